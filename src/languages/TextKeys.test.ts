@@ -3,7 +3,7 @@ import { join } from "node:path";
 
 const sourceFolder = join(__dirname, "..");
 
-/** The text keys that the code composes from parts, each with its file. */
+/** Template strings that compose a text key, each with the path of its file. */
 const composedKeys = readdirSync(sourceFolder, { recursive: true, encoding: "utf8" })
   .filter((path) => /(?<!\.test)\.tsx?$/.test(path))
   .flatMap((path) => {
@@ -11,7 +11,7 @@ const composedKeys = readdirSync(sourceFolder, { recursive: true, encoding: "utf
     return Array.from(code.matchAll(/`[^`]*_TEXT`/g), ([key]) => `${path}: ${key}`);
   });
 
-// A search for a text key must find all places where the text is used.
+// Text keys are written out in the code, so that a search for a key finds all places where its text is used.
 test("the code never composes text keys from parts", () => {
   expect(composedKeys).toEqual([]);
 });

@@ -14,7 +14,8 @@ const resolveRoute = (name: RouteName, params?: object) =>
 
 /**
  * Opens and closes screens by route name, whichever navigator they belong to. Does nothing before the navigator is
- * ready. Presses are blocked for a moment, so that a double press does not hit a button of the next screen.
+ * ready. After a change of the screen, presses are ignored for a moment, so that the second press of a double press
+ * does not hit a button of the new screen.
  */
 export class NavigationService {
   private navigator: Navigator | null = null;

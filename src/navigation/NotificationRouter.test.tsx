@@ -42,7 +42,7 @@ jest.mock("expo-notifications", () => {
 });
 
 const notifications = jest.mocked(Notifications);
-/** Simulates a press on a notification. Returns the number of listeners. */
+/** Simulates a press on a notification. Returns the number of listeners that were notified. */
 const { press: pressNotification } = Notifications as unknown as { press(request: object): number };
 const sandbox = prepareSandbox();
 
@@ -123,7 +123,7 @@ test("a notification that opens a job closes open sheets, but no loading layer",
   expect(getContent()).toBe(loadingLayer);
 });
 
-test("a notification opens once the agent confirms leaving a form, unless a call has come in", async () => {
+test("a notification's target opens after the agent confirms leaving a form, unless a call has come in", async () => {
   const { instances, navigate } = openRouter(await sandbox.login("linh"));
   let confirmLeave = () => {};
   instances.NavigationService.leaveGuards.add((leave) => {
@@ -161,7 +161,7 @@ test("the notification that launched the application opens once, and is discarde
   await expect(new PushNotificationManager().getInitialNotification()).rejects.toThrow();
 });
 
-test("init adds no listeners, and rejects without permission or without a token", async () => {
+test("`PushNotificationManager.init` adds no listeners, and rejects without permission or without a token", async () => {
   const manager = new PushNotificationManager();
   expect(await manager.init()).toBe("device-1");
   expect(pressNotification({})).toBe(0);

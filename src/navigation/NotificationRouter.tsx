@@ -14,8 +14,8 @@ export function NotificationRouter() {
   const token = useAuthenticatedData()?.token;
   const [manager] = useState(() => new PushNotificationManager());
 
-  // Registers once for each session, so that the next agent on the same phone also gets notifications. A failed
-  // registration is not retried before the next login or start of the application.
+  // Registers the device once for each session, so that the next agent on the same phone also gets notifications. A
+  // failed registration is not retried before the next login or start of the application.
   useEffect(() => {
     let isCurrent = true;
     const register = async () => {
@@ -32,8 +32,8 @@ export function NotificationRouter() {
     const notification = await manager.getInitialNotification().catch(() => null);
     if (!notification) return;
     const routeName = navigation.getActiveRouteName();
-    // The screen of a KYC application under review is reloaded, so that it shows the result. The other screens outside
-    // the working area ignore notifications.
+    // While the agent sees the status of the KYC application, a press on any notification only reloads that status.
+    // Other screens outside the working area (`telesaleRoutes`), such as the login, ignore notifications.
     if (routeName === RouteNames.NAVIGATION_SCREEN_APPLICATION_UNVERIFIED) navigation.resetTo(routeName);
     else if (routeName?.includes("TELESALE")) openNotification(notification);
   };

@@ -12,7 +12,7 @@ export function ScreenBoundary({ children }: { children: ReactNode }) {
         <RenderErrorBlock
           onBackButtonPressed={() => {
             navigation.goBack();
-            // Tabs and the first screen stay mounted after `goBack`, so they are rendered again.
+            // `goBack` does not unmount tabs and the first screen. Without a retry, they would keep showing the error.
             retry();
           }}
         />

@@ -39,7 +39,7 @@ async function start(area: RouteName) {
     act(() => NavigationService.navigate(...target));
     return NavigationService.getActiveRouteName();
   };
-  // Waits until the lazy-loaded tab bar is available.
+  // Opens the tabs first and waits for them, because the tab bar is lazy-loaded.
   act(() => NavigationService.resetTo(RouteNames.NAVIGATION_SCREEN_TELESALE));
   await waitFor(() =>
     expect(NavigationService.getActiveRouteName()).toBe(RouteNames.NAVIGATION_SCREEN_TELESALE_TABS_HOME),

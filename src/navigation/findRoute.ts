@@ -28,8 +28,9 @@ const nestedParams = (
 ) => ({
   screen: name,
   params,
-  // If the navigator has a first screen, that one is put below the route, so that Back stays in this navigator.
-  // `pop` returns to an existing first screen instead of opening it twice.
+  // With `initial: false`, the first screen of the navigator is opened below the route, so that Back leads to that
+  // screen and not out of the navigator. `pop` returns to a first screen that is already open instead of opening it
+  // twice.
   initial: firstScreen === undefined,
   pop: name === firstScreen,
 });

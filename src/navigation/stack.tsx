@@ -39,7 +39,8 @@ export const screenLayout = ({ children }: { children: ReactElement }) => <Scree
 /**
  * Creates a stack navigator.
  *
- * @param firstScreen the screen to which Back leads from the others, also if they were opened from another navigator
+ * @param firstScreen always at the bottom of the stack, so that Back leads to it even if the agent came from another
+ * navigator
  */
 export const stack = (screens: StackConfig["screens"], firstScreen?: RouteName): AreaRoutes =>
   createStack({ screens, screenLayout, initialRouteName: firstScreen });

@@ -6,7 +6,8 @@ import { RouteNames } from "../constants/RouteNames";
 import type { PushNotificationData } from "../services/PushNotificationManager";
 import type { TargetScreen } from "./RouteParams";
 
-// These functions return the screen to open, or null if there is none: many notifications only inform the agent.
+// These functions return the screen that a press opens. null if it opens none: for example, many notifications only
+// inform the agent.
 
 export function bannerTarget({
   action,
@@ -26,7 +27,7 @@ export function bannerTarget({
   return null;
 }
 
-/** The button of a popup has the same actions as a banner. In addition it can open a main screen. */
+/** A popup's button can open the same screens as a banner, and also main screens such as the tabs. */
 export function popupTarget({ action, target, title }: PopupData): TargetScreen | null {
   if (action !== DomainConstants.USER_POPUP_ACTION_TYPE_PAGE) {
     return bannerTarget({ action, extra: target, title });
@@ -52,7 +53,10 @@ export function popupTarget({ action, target, title }: PopupData): TargetScreen 
 
 const isId = (id: unknown): id is Id => typeof id === "number" || (typeof id === "string" && id !== "");
 
-/** For notifications from the list in the application and for push notifications, which are untrusted input. */
+/**
+ * The target of a notification that the agent has pressed, in the inbox or outside the application. The IDs are
+ * checked, because push notifications are untrusted input.
+ */
 export function notificationTarget(data: PushNotificationData): TargetScreen | null {
   // Only notifications about chat messages have an `appId`.
   if (data.appId) return [RouteNames.NAVIGATION_SCREEN_TELESALE_TABS_MESSAGE];

@@ -26,8 +26,8 @@ export function useLeaveGuard(guard: LeaveGuard): () => void {
   const onLeave = useEffectEvent((proceed: () => void) => {
     let needsConfirmation = false;
     guard(() => {
-      // If the agent had to confirm that the input is discarded, this screen closes as well. If it stayed open, it
-      // would ask about the same input again.
+      // If the agent has just confirmed that the input may be discarded, this screen closes before the other one opens.
+      // Otherwise it would stay open below, and ask about the same input again.
       if (needsConfirmation) goBack();
       proceed();
     });

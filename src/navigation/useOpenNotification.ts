@@ -5,7 +5,10 @@ import type { PushNotificationData } from "../services/PushNotificationManager";
 import { notificationTarget } from "./targets";
 import { useOpenTargetScreen } from "./useOpenTargetScreen";
 
-/** Opens the screen that a notification is about. If that is a job, the job lists are outdated and are refreshed. */
+/**
+ * Opens the screen that a notification is about. If that is a job, the agent has been invited or accepted, so the job
+ * lists are refreshed, too.
+ */
 export function useOpenNotification() {
   const openTargetScreen = useOpenTargetScreen();
   const emit = useAppEmit();

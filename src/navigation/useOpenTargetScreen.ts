@@ -14,12 +14,12 @@ export function useOpenTargetScreen() {
     const { NavigationService, CorvexSdk } = getCoreInstances();
     const sequenceNumber = getNextSequenceNumber();
     const openScreen = () => {
-      // On phones, the dialog that asks whether to leave a form stays open when a call comes in. If the agent confirms
-      // it then, the new screen must not cover the call.
+      // A call may have come in while a dialog asked the agent whether to leave a form. On phones, the dialog stays on
+      // top of the call. If the agent confirms it then, the new screen must not cover the call.
       if (openCalls.hasCallSince(sequenceNumber)) return;
       CorvexSdk?.dismiss();
       NavigationService.navigate(...target);
-      // Open sheets and dialogs belong to the previous screen.
+      // Closes the sheets and dialogs that belong to the previous screen.
       closeOpenLayers();
     };
     const leaveScreens = () => NavigationService.leaveGuards.leave(openScreen);

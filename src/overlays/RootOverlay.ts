@@ -26,8 +26,8 @@ export class RootOverlay {
   }
 
   /**
-   * Opens the overlay if it has content. Resolves with true if it has none, so that the next overlay can be processed.
-   * Opens nothing once the signal is aborted.
+   * Loads the content of the overlay and opens it. Resolves with true if there is no content, so that the next overlay
+   * can be processed. After the signal is aborted, opens nothing and resolves with false.
    */
   async process(signal: AbortSignal): Promise<boolean> {
     await wait(OPEN_DELAY_MS, signal);
@@ -39,7 +39,7 @@ export class RootOverlay {
     return !content;
   }
 
-  /** Opens the overlay. It closes when the agent logs out, even if the logout had already begun. */
+  /** Opens the overlay, and closes it as soon as the session with this token ends. */
   private show(content: ReactElement, token: string) {
     this.layers.setContent(content, this, "form");
     const unsubscribe = this.store.subscribe(() => {

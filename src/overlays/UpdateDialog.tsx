@@ -75,7 +75,8 @@ export function UpdateDialog() {
     const { AppFullscreenModal } = getCoreInstances();
     if (AppFullscreenModal.has(appUpdates)) return;
     const update = await appUpdates.check();
-    // Not offered during a call or while its result is entered, but at the next return to the foreground.
+    // During a call, or while its result is entered, the update is not offered. The agent gets the offer at the next
+    // return to the foreground.
     const isCalling = callLock.isTaken || callScreens.includes(navigation.getActiveRouteName());
     if (!update || isCalling || !(await confirmUpdate(update))) return;
 

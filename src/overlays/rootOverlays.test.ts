@@ -63,7 +63,7 @@ test("the guide is shown once per installation", async () => {
 test("if another agent logs in before an overlay has opened, none opens", async () => {
   const { store, getOpenOverlays } = await logIn("khoi");
   await advanceTime(1500);
-  // A login of this agent would open a popup.
+  // The server has a popup for this agent, but the overlays of the previous session must not open it.
   store.dispatch(changeAuthenticatedData(await sandbox.login("nam")));
   await advanceTime(10_000);
   expect(getOpenOverlays()).toEqual([]);

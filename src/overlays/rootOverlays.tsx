@@ -3,7 +3,7 @@ import { StorageKeys } from "../constants/StorageKeys";
 import { KeyValueStorage } from "../services/KeyValueStorage";
 import type { LoadOverlay } from "./RootOverlay";
 
-// Each component is lazy-loaded when it has something to show, which is rare.
+// The component of each overlay is lazy-loaded, because most logins open none.
 
 /** Shown once per installation, not once per agent. */
 export const userGuide: LoadOverlay = async (_session, close) => {

@@ -7,7 +7,7 @@ import { renderScreen } from "../testing/renderScreen";
 import { prepareSandbox } from "../testing/sandbox";
 import { SplashScreen } from "./SplashScreen";
 
-// The screens that open afterwards take long to compile, and these tests do not need them.
+// The screens that follow the splash screen take long to compile, and these tests do not need them.
 jest.mock("./workScreens", () => ({}));
 
 const sandbox = prepareSandbox();

@@ -19,7 +19,7 @@ const SESSION_CHECK_TIMEOUT_MS = 30_000;
 
 const { KEY_LANGUAGE_TYPE, KEY_THEME_TYPE, KEY_AUTHENTICATION_DATA } = StorageKeys;
 
-/** Returns the stored type, or the default if this version of the application does not support it. */
+/** Returns the stored language or theme, or the default if this version of the application does not support it. */
 const readStoredType = <Value extends string>(
   supportedTypes: Record<string, Value>,
   stored: unknown,

@@ -13,7 +13,8 @@ const getExportedNames = (file: string) => Object.values<object>(require(join(ro
 const findDuplicates = (names: string[]) =>
   names.filter((name, position) => names.indexOf(name) !== position);
 
-// The tables compose many style names from parts, so a text search in the code does not find them.
+// The tables compose many style names from parts, so a text search in the code does not find them. docs/styles.txt
+// contains the whole names.
 test("docs/styles.txt lists the file of each style, and no style is defined twice", () => {
   const fromEntries = jest.spyOn(Object, "fromEntries");
   const lines = themes.flatMap((theme) => {
@@ -29,7 +30,8 @@ test("docs/styles.txt lists the file of each style, and no style is defined twic
       selectStyleNames(getExportedNames(file)).map((name) => [name, file] as const),
     );
     expect(findDuplicates(locations.map(([name]) => name))).toEqual([]);
-    // Of two styles with the same name, the finished table has only the last one. Its source entries have both.
+    // If a table defines two styles with the same name, the finished table contains only the last one. So the search
+    // for duplicates uses the entries that the table was created from.
     const entries = fromEntries.mock.calls.map(([entries]) => Array.from(entries, ([name]) => String(name)));
     expect(findDuplicates(selectStyleNames(entries))).toEqual([]);
     return locations.map((location) => location.join(" "));

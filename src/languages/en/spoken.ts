@@ -1,4 +1,4 @@
-/** What buttons without a text do, for screen readers. */
+/** Labels for screen readers, mainly for buttons that show only an icon. */
 export const spoken = {
   SPOKEN_BACK_TEXT: "Back",
   SPOKEN_CLOSE_TEXT: "Close",

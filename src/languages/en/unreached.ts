@@ -15,7 +15,7 @@ export const unreached = {
   TELESALE_CALL_RESULT_CALL_STATUS_BUSY_TEXT: "Busy",
   CALL_CENTER_CALLOUT_INFORMATION_CALL_STATUS_BUSY_TEXT: "Busy",
 
-  // The server creates the chat of a team and adds the members.
+  // The server creates the chat of a team and adds the members, so the application shows no progress or errors for it.
   TELESALE_TEAM_CREATE_NOT_CONNECTED_ERROR_TEXT: "Not connected to chat server yet",
   TELESALE_TEAM_CREATE_CREATE_CHAT_LOADING_TEXT: "Creating chat...",
   TELESALE_TEAM_CREATE_CREATE_CHAT_ERROR_TEXT: "Create chat fail",

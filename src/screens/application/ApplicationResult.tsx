@@ -20,7 +20,7 @@ interface Props {
   onLogoutButtonPressed: () => void;
 }
 
-/** Shows whether the application is pending or rejected, and the actions that are possible then. */
+/** Shows whether the agent's KYC application is pending or rejected, with buttons for the next steps. */
 export function ApplicationResult({ kyc, onRefresh, onReadMorePressed, onLogoutButtonPressed }: Props) {
   const texts = useTexts();
   const theme = useTheme();
@@ -33,8 +33,8 @@ export function ApplicationResult({ kyc, onRefresh, onReadMorePressed, onLogoutB
     async () => {
       if (!session) return;
       await deleteKyc(session.token, kyc.id).catch(async (error) => {
-        // If only the response was lost, the application is already deleted, and a retry would be rejected. So this is
-        // an error only if the application still exists.
+        // If only the response was lost, the KYC application is already deleted, and a retry would be rejected. So this
+        // is an error only if the server still has the KYC application.
         if ((await getUserInfo(session.token)).user.kyc) throw error;
       });
       sessionService.endSdkSessions();

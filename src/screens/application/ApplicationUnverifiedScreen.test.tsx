@@ -36,7 +36,7 @@ test("an agent can delete a pending application and start a new one", async () =
   );
   expect(resetTo).not.toHaveBeenCalled();
 
-  // The response is lost, but the server has deleted the application.
+  // The server deletes the KYC application, but its response is lost.
   await sandbox.control("faults", { path: "/kyc/*", losesAnswer: true, count: 1 });
   fireEvent.press(screen.getByRole("button", { name: "Remake application" }));
   await pressOk();

@@ -13,7 +13,10 @@ import { useTheme } from "../../themes/useTheme";
 import { ApplicationResult } from "./ApplicationResult";
 import { useApplicant } from "./useApplicant";
 
-/** For agents whose application is pending or rejected. The result covers a web page about the work. */
+/**
+ * The screen for agents whose KYC application is pending or rejected. The result covers a web page about the work,
+ * which the agent can also read.
+ */
 export function ApplicationUnverifiedScreen() {
   const texts = useTexts();
   const theme = useTheme();

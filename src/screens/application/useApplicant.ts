@@ -6,8 +6,8 @@ import { useSessionService } from "../../services/session/useSessionService";
 import { useAuthenticatedData } from "../../store/hooks";
 
 /**
- * Loads the agent's user record. If the status of the application has changed so that the agent no longer belongs in
- * this `area`, they are redirected to the right one, and `loading` stays true until then.
+ * Loads the agent's user record. If the status of the KYC application has changed, so that `area` is no longer the
+ * right first screen, opens the right one. `loading` stays true until then.
  *
  * @param onLoaded runs after each successful request
  */

@@ -84,7 +84,7 @@ describe("change of language", () => {
     fill({ Username: "linh" });
     press("Change language");
     press("Vietnamese");
-    // The texts of the new language are lazy-loaded, in browsers over the network.
+    // Shown until the choice is stored and the texts of the new language are loaded.
     expect(screen.getByText("Loading...")).toBeTruthy();
     expect(await screen.findByText("Đăng nhập")).toBeTruthy();
     expect(screen.getByDisplayValue("linh")).toBeTruthy();

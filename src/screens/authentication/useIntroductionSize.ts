@@ -1,7 +1,7 @@
 import { useWindowDimensions } from "react-native";
 import { useScreenWidth } from "../../themes/useScreenWidth";
 
-/** The picture has at least this height, in points, also in low windows. */
+/** In points. The picture is never lower than this, even if the content below it does not fit on the screen then. */
 const MIN_HEIGHT = 120;
 
 /**

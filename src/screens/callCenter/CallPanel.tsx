@@ -14,7 +14,7 @@ interface Props {
   name: string;
   /** Shown below the name, such as the phone number and the state of the call. */
   children: ReactNode;
-  /** The call buttons, or the bar of a waiting call. */
+  /** The call buttons, or the bar that shows a second incoming call. */
   controls: ReactNode;
 }
 

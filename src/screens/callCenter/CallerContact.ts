@@ -16,8 +16,8 @@ export class CallerContact extends SnapshotSource<{ contact: CallCenterContact |
   }
 
   /**
-   * Resolves with the contact; null if the request fails or there is no number. Never rejects. While a request is
-   * running, `find` returns its promise. After a failure, the next `find` sends another request.
+   * Resolves with the contact; null if the request fails or there is no number. Never rejects. During a search, `find`
+   * returns the promise of that search. After a failed search, it starts a new one.
    */
   find(): Promise<CallCenterContact | null> {
     this.pendingSearch ??= this.findOrCreate()

@@ -1,7 +1,10 @@
 import { type ListRow, type Paged, usePagedList } from "kit/hooks/usePagedList";
 import { useRef, useState } from "react";
 
-/** An infinite list with a search box. A refresh, also by pulling the list down, searches for the typed text. */
+/**
+ * An infinite list with a search box. It searches for the typed text only when it is refreshed, with the search button
+ * or by pulling it down.
+ */
 export function useSearchedList<Row extends ListRow>(
   load: (page: number, keywords: string) => Promise<Paged<Row>>,
 ) {

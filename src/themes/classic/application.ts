@@ -285,7 +285,7 @@ export const applicationStyles = styleTable({
     justifyContent: "flex-end",
     backgroundColor: "transparent",
   },
-  /** At the top, so that the agent's face stays visible between the hint and the button, also on small phones. */
+  /** At the top, so that even on small phones the agent's face is visible between the hint and the button. */
   APPLICATION_VIDEO_RECORDING_HINT_BLOCK_STYLE: {
     ...edgeBar,
     alignSelf: "stretch",
@@ -304,7 +304,7 @@ export const applicationStyles = styleTable({
   },
   APPLICATION_VIDEO_RECORDING_START_RECORD_BUTTON: playButton,
   APPLICATION_VIDEO_RECORDING_BUTTON_DISABLE_STYLE: { opacity: 0.5 },
-  /** As low as possible. On small phones, the controls would cover the agent's face otherwise. */
+  /** Has little height, because the controls would otherwise cover the agent's face on small phones. */
   APPLICATION_VIDEO_RECORDING_CONTROLS_BLOCK_STYLE: {
     alignSelf: "stretch",
     flexDirection: "row",

@@ -33,7 +33,8 @@ export const bannerStyles = styleTable({
     width: "100%",
     height: "100%",
     overflow: "hidden",
-    // The focus ring is inside the banner, because it would be cut off outside. `zIndex` keeps the content below it.
+    // Draws the focus ring inside the banner, because it would be cut off outside. The negative `zIndex` of the content
+    // keeps it below the ring.
     outlineOffset: -4,
   },
   TELESALE_BANNERS_DISPLAY_ITEMS_ITEM_IMAGE_STYLE: { width: "100%", height: "100%", zIndex: -1 },

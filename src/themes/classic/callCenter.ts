@@ -64,7 +64,7 @@ const callScreen = styleTable({
     CONTACT_AVATAR_IMAGE_STYLE: { width: 60, height: 60, borderRadius: 7 },
     TEXTS_BLOCK_STYLE: { flex: 1 },
     CONTACT_NAME_TEXT_STYLE: { ...type.title, ...truncatedLine(20), color: colors.surface },
-    /** Also has its full height without buttons, so that nothing moves when the call ends. */
+    /** Keeps its height when there are no buttons, so that the content below does not move when the call ends. */
     CONTROL_BLOCK_STYLE: {
       flexDirection: "row",
       gap: 10,
@@ -160,7 +160,7 @@ export const callCenterStyles = styleTable({
     fontVariant: ["tabular-nums"],
     color: colors.text,
   },
-  /** Empty, because the number is not an input but a text, which shrinks when it is long. Only the keys change it. */
+  /** Empty, because the number is not in a text input: the agent can type it only with the keys on the screen. */
   TELESALE_CALL_KEY_PAD_SCREEN_BODY_INPUT_PROPS_STYLE: {},
   TELESALE_CALL_KEY_PAD_NUMBERS_BLOCK_STYLE: { gap: 20, marginTop: 32, alignItems: "center" },
   TELESALE_CALL_KEY_PAD_NUMBERS_ROW_BLOCK_STYLE: { flexDirection: "row" },
@@ -301,7 +301,8 @@ export const callCenterStyles = styleTable({
     color: colors.surface,
     fontVariant: ["tabular-nums"],
   },
-  // The dark background keeps the state of the call readable from a distance, despite the opacity.
+  // During a call, the disabled button shows the state of the call. The dark background keeps this text readable from a
+  // distance, despite the opacity.
   CALL_CENTER_CALLOUT_CALL_INFORMATION_START_CALL_BUTTON_DISABLE_STYLE: {
     opacity: 0.5,
     backgroundColor: colors.text2,

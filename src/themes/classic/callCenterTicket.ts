@@ -36,7 +36,7 @@ export const callCenterTicketStyles = styleTable({
     ICON_RIGHT_STYLE: {
       position: "absolute",
       right: 12,
-      // The same as the margin of the field.
+      // Centres the icon in the field, which has the same margin.
       marginTop: 8,
       width: 16,
       height: 16,

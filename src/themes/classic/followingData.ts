@@ -154,7 +154,7 @@ export const followingDataStyles = styleTable({
   },
   TELESALE_JOB_FOLLOWING_DATA_FOLLOWING_CONTACT_ITEM_TEXT_LINES_STATUS_STYLE: {
     ...lightBadge,
-    // Without padding, the badge is as high as its label.
+    // No vertical padding, so that the badge is not higher than the label beside it.
     paddingVertical: 0,
   },
   TELESALE_JOB_FOLLOWING_DATA_FOLLOWING_CONTACT_ITEM_TEXT_CALL_STATUS_CONVERTED_STYLE: green,

@@ -16,7 +16,7 @@ const files = {
   IMAGE_AVATAR: require("../../static/images/classic/avatar.png"),
   IMAGE_CONTACT_AVATAR: require("../../static/images/classic/contact_avatar.png"),
 
-  // Application
+  // KYC application
   IMAGE_PLUS_WHITE: require("../../static/images/classic/plus_white.png"),
   IMAGE_TRIANGLE_DOWN: require("../../static/images/classic/triangle_down.png"),
   IMAGE_PLAY_RED: require("../../static/images/classic/play_red.png"),

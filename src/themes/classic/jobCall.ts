@@ -3,8 +3,9 @@ import { colors, fonts, inputProps, layer, radius, space, truncatedLine, type } 
 import { extraPay, pay, promotion } from "./jobs";
 import { backHeader, loadingMessage } from "./looks";
 
-// The texts and the bar with the call buttons are in one column beside the picture, but the bar is as wide as the whole
-// panel. So a negative margin removes the picture's width from the layout, and the texts have a left margin instead.
+// The texts about the contact are beside the picture. The bar with the call buttons is in the same column, but as wide
+// as the whole panel. For this, a negative margin removes the picture's width from the layout, and only the texts have
+// a left margin.
 const pictureSize = 60;
 const besidePicture = { marginLeft: pictureSize + 12 } as const;
 
@@ -40,7 +41,8 @@ export const callDock = styleTable({
     ...dockText,
     fontVariant: ["tabular-nums"],
   },
-  // The black background keeps the state of the call readable from a distance, despite the opacity.
+  // During a call, the disabled button shows the state of the call. The black background keeps this text readable from
+  // a distance, despite the opacity.
   START_CALL_BUTTON_DISABLE_STYLE: { opacity: 0.5, backgroundColor: colors.text },
   STOP_CALL_BUTTON_BLOCK_STYLE: {
     ...dockButton,

@@ -17,7 +17,7 @@ const order = styleTable({
   EMPTY_TEXT_STYLE: { ...type.secondary, color: colors.text2 },
   PRODUCTS_ITEM_BLOCK_STYLE: {
     flexDirection: "row",
-    // On small phones, the buttons wrap onto the next line, so that amounts do not break.
+    // On small phones, the buttons move to a second line, so that each amount stays on one line.
     flexWrap: "wrap",
     justifyContent: "flex-end",
     gap: 8,

@@ -22,7 +22,7 @@ const passedColor = onLight(colors.passed);
 /** The styles of the screen that checks the phone and the connection before a call. */
 export const jobPrepareStyles = styleTable({
   TELESALE_JOB_PREPARE_CALL_BLOCK_STYLE: { position: "relative" },
-  /** The content of a scroll view, in case the text is too large for the screen. */
+  /** The content scrolls if the text is too large for the screen. */
   TELESALE_JOB_PREPARE_CALL_CONTENT_STYLE: {
     flexGrow: 1,
     alignItems: "center",

@@ -61,7 +61,10 @@ const form = styleTable({
 
 const justifiedText = { ...type.body, color: colors.text, textAlign: "justify", marginBottom: 4 } as const;
 
-/** The styles of the dialogs on top of the screens: the update, the guide, the two forms and the server's popup. */
+/**
+ * The styles of the dialogs on top of the screens: the update, the guide, the forms for the profile and the password,
+ * and the server's popup.
+ */
 export const overlayStyles = styleTable({
   UPDATE_BLOCK_STYLE: { ...transparentLayer, alignItems: "center", justifyContent: "center" },
   UPDATE_CONTENT_BLOCK_STYLE: { ...overlayCard, width: "80%" },

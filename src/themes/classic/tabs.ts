@@ -183,7 +183,8 @@ const homeStyles = styleTable({
 
   TELESALE_TABS_HOME_CALL_HISTORY_LOADING_BLOCK_STYLE: messageCard,
   TELESALE_TABS_HOME_CALL_HISTORY_BLOCK_STYLE: { ...card, width: "100%", paddingVertical: 8 },
-  // Sets the height before the width is measured, so that the content below does not move.
+  // Reserves the height of the chart, which is rendered only after its width is measured. So the content below does not
+  // move.
   TELESALE_TABS_HOME_CALL_HISTORY_COLUMNS_BLOCK_STYLE: { aspectRatio: 3 / 2 },
 
   TELESALE_TABS_HOME_COMPANY_LOADING_BLOCK_STYLE: messageCard,

@@ -204,7 +204,7 @@ export const teamStyles = styleTable({
   TELESALE_TEAM_MY_INFORMATION: {
     ...teamCard,
     ...editableAvatar,
-    // Less padding than usual, because buttons follow below.
+    // Less padding than on other team cards, because there are buttons below.
     CONTENT_BLOCK_STYLE: { ...teamCard.CONTENT_BLOCK_STYLE, paddingBottom: 12 },
   },
   TELESALE_TEAM_MY_INFORMATION_NAME_BLOCK_STYLE: {

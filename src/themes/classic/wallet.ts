@@ -54,10 +54,10 @@ const withdrawStyles = styleTable({
     minWidth: 130,
     color: colors.text,
   },
-  // As wide as the amount, so that the amount stays on one line.
+  // `flexBasis: "auto"` reserves the width of the amount, so that it stays on one line.
   TELESALE_WITHDRAW_LIST_ITEM_LINE_AMOUNT_TEXT_STYLE: { ...figure, lineHeight: 22, flexBasis: "auto" },
 
-  /** Only as wide as its text. */
+  /** The badge with the status of a withdrawal. It is only as wide as its text. */
   TELESALE_WITHDRAW_STATUS_TEXT_STYLE: {
     ...type.secondaryBold,
     ...lightBadge,

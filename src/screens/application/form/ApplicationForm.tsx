@@ -105,7 +105,7 @@ export function ApplicationForm({ application, step, onStepChanged, ...props }: 
       >
         <StepComponent data={application} onFieldDataChanged={props.onFieldDataChanged} />
       </KeyboardScrollView>
-      {/* Remounted for each step: the pressed button loses the focus, and the title of the new step gets it. */}
+      {/* Remounted for each step, so that the focus moves from the pressed button to the title of the new step. */}
       <View key={`actions ${step}`} style={theme.APPLICATION_FORM_ACTIONS_BLOCK_STYLE}>
         <Touchable style={theme.APPLICATION_FORM_RETURN_BUTTON_BLOCK_STYLE} onPress={onReturnButtonPressed}>
           <Text style={theme.APPLICATION_FORM_RETURN_BUTTON_TEXT_STYLE}>

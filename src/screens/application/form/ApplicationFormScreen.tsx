@@ -21,7 +21,7 @@ import {
   steps,
 } from "./kycApplication";
 
-/** The application form, for agents who have not applied yet. */
+/** The form for the KYC application, for agents who have not sent it yet. */
 export function ApplicationFormScreen() {
   const texts = useTexts();
   const theme = useTheme();

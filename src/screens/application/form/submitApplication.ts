@@ -39,7 +39,7 @@ const submissionErrors: Record<number, SubmissionError> = {
 /** The URLs of uploaded files, so that a retry skips them. A file that is picked again is uploaded again. */
 const uploadedUrls = new WeakMap<PickedFile, string>();
 
-/** Resolves with the response. If the server rejects the request, that is also reported to the diagnostic log. */
+/** Resolves with the response. If the server rejects the request, reports this to the diagnostic log. */
 async function withRejectionLog<Result>(
   token: string,
   data: unknown,

@@ -3,7 +3,7 @@ import InCallManager from "react-native-incall-manager";
 import { renderScreen } from "../../../testing/renderScreen";
 import { ApplicationVideoRecordingScreen } from "./ApplicationVideoRecordingScreen";
 
-/** Set when the mock camera starts a recording. They end it with a video or with an error. */
+/** These functions end the mock camera's recording, with a video or with an error. They are set when it starts. */
 let deliver: (video: { uri: string }) => void;
 let fail: (error: Error) => void;
 

@@ -2,7 +2,9 @@ import { VideoRecording } from "./VideoRecording";
 
 jest.useFakeTimers();
 
-/** A mock camera. Like a real one, it delivers the file some time after `stop`: when the test runs `deliver`. */
+/**
+ * A mock camera. Like a real one, it does not deliver the file at once after `stop`, but when the test runs `deliver`.
+ */
 function createCamera() {
   let deliver: (uri: string) => void = () => {};
   let fail: (error: Error) => void = () => {};
@@ -40,7 +42,7 @@ test("counts the seconds, and provides the file when the camera has delivered it
     recordedTime: 0,
     recordedFileUrl: null,
   });
-  // The camera is still saving the video, and a new recording would overwrite it.
+  // Ignored, because the camera is still saving the previous video.
   recording.start();
   expect(recorder.record).toHaveBeenCalledTimes(1);
 

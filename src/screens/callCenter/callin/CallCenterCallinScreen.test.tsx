@@ -19,7 +19,8 @@ beforeEach(() => {
   checkMicrophone.mockResolvedValue(true);
 });
 
-// In English, these texts are the same as others. The tests replace them by their keys, to check which one is shown.
+// In English, some of these texts are the same as those of other cases. The tests replace each text by its key, to
+// check which one is shown.
 for (const key of [
   "CALL_CENTER_CALLIN_CALL_STATUS_RINGING_STOP_TEXT",
   "CALL_CENTER_CALLIN_ERROR_ACTION_WHEN_NO_PENDING_CONTACT_TEXT",

@@ -28,7 +28,8 @@ export function CallCenterCallinScreen() {
   const { call, pendingCall } = calls;
   const controls = useCallinControls();
   const tone = useSnapshot(call.line, getAudioSource);
-  // The tone stops before the call connects: on iPhones, a tone that ends during a call would silence the call.
+  // The ringtone stops as soon as the agent presses Answer, before the call connects: on iPhones, a tone that ends
+  // during a call would silence the call.
   useCallTone(controls.answering ? null : tone);
 
   const onBackButtonPressed = useBackButton({
@@ -39,8 +40,8 @@ export function CallCenterCallinScreen() {
     },
     isUnsubmitted: ({ answered }) => answered && calls.filing === "open",
     unsubmittedText: texts.CALL_CENTER_CALLIN_ERROR_EXIT_WHEN_NOT_SUBMIT_TEXT,
-    // Runs when the agent presses Back and no ticket is missing, or the server has rejected it. If another call is
-    // waiting, it is shown and the screen stays open.
+    // Runs on Back after the call, unless the agent still has to file a ticket. If a second call is waiting, shows it
+    // and keeps the screen open.
     showNextCall: () => calls.finishTicket(calls.filing),
   });
 
@@ -71,8 +72,8 @@ export function CallCenterCallinScreen() {
 }
 
 /**
- * Hides the dialogs, sheets and chats that were open before the call. A new `key` remounts it for each call that rings
- * immediately.
+ * Hides the dialogs, sheets and chats that were open before the call. Its `key` remounts it for each new call that is
+ * shown at once, but not for one that had to wait for the ticket of the previous call.
  */
 function CallOnTop() {
   useRegisterCallScreen(useIsFocused());

@@ -4,7 +4,7 @@ import type { TextTable } from "../../../languages/TextTables";
 import type { CallEnd } from "../../../services/calls/callEnds";
 import type { LineCallSnapshot } from "../../../services/calls/lineCallStates";
 
-/** The texts for unanswered calls, by how they ended. For all other calls, the text for stopped calls is shown. */
+/** The texts for calls that ended unanswered. All other calls that have ended are shown as "Stopped". */
 const endTexts: Partial<Record<CallEnd, keyof TextTable>> = {
   refused: "CALL_CENTER_CALLIN_CALL_STATUS_REJECTED_TEXT",
   cancelled: "CALL_CENTER_CALLIN_CALL_STATUS_RINGING_STOP_TEXT",

@@ -23,7 +23,8 @@ export function useCallinControls() {
   }, options);
 
   const reject = useAction(async ({ line }: IncomingCall, failure: string) => {
-    // The caller may have hung up while the confirmation was open.
+    // If the caller has hung up while the confirmation was open, there is nothing to reject, and the agent sees an
+    // error message.
     const isRejected = isCalling(line.getSnapshot()) && (await line.stop());
     if (!isRejected) showError(failure);
   }, options);

@@ -24,7 +24,9 @@ const isTicketMissing = ({ call, filing }: Calls) => call.line.getSnapshot().ans
 const getWaitingCall = ({ pendingCall }: Calls) =>
   pendingCall && isCalling(pendingCall.line.getSnapshot()) ? pendingCall : null;
 
-/** The incoming call on the screen and the one that waits. */
+/**
+ * Manages the calls of the screen: the current one, and a second one that waits until the first one's ticket is filed.
+ */
 export function useIncomingCalls(firstParams: CallinStartParams) {
   const getCoreInstances = useCoreInstances();
   const isFocused = useIsFocused();

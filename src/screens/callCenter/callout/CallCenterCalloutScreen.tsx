@@ -28,7 +28,7 @@ import { CalloutFromNumber } from "./CalloutFromNumber";
 import { calloutWording, isInCall } from "./calloutDisplay";
 import { useFromNumber } from "./useFromNumber";
 
-/** Calls a customer, also repeatedly. The agent files a ticket after each answered call. */
+/** The screen to call a customer, once or several times. After each answered call, the agent files a ticket. */
 export function CallCenterCalloutScreen() {
   const texts = useTexts();
   const theme = useTheme();
@@ -71,7 +71,8 @@ export function CallCenterCalloutScreen() {
     void contact.find();
     setShowing("ticketForm");
     setFiling("open");
-    // A filed ticket is replaced by an empty form. Text typed before an unanswered call is kept for the next one.
+    // A new call empties the ticket form only if the last ticket was filed. Otherwise the form keeps the text, for
+    // example if the customer did not answer the last call.
     if (filing === "filed") setTicketKey(ticketKey + 1);
     await call.start(fromNumber, toPhoneNumber);
   });

@@ -17,7 +17,7 @@ interface Props {
   onStopCallButtonPressed: () => void;
 }
 
-/** The contact and the call buttons. The title of the Call button is the state of the call. */
+/** The contact and the call buttons. During a call, the Call button is disabled and shows the state of the call. */
 export function CalloutCallInformation({ line, contact, ...props }: Props) {
   const texts = useTexts();
   const theme = useTheme();

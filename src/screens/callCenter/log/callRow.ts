@@ -17,7 +17,7 @@ const isOneOf = (status: string, ...statuses: string[]) => statuses.includes(sta
 
 export const isOutbound = ({ type }: Pick<CallCenterCallEntry, "type">) => type === outbound;
 
-/** The customer's phone number. The other one is the company's. */
+/** The customer's phone number: the called number of an outgoing call, the caller's number of an incoming call. */
 export const getCustomerNumber = (call: Pick<CallCenterCallEntry, "type" | "from" | "to">) =>
   isOutbound(call) ? call.to : call.from;
 
@@ -31,7 +31,10 @@ export function callIcon(call: Pick<CallCenterCallEntry, "type" | "status">) {
   return isOneOf(status, timeout, hangup) ? "IMAGE_CALL_IN_YELLOW" : "IMAGE_CALL_IN_RED";
 }
 
-/** How the call ended. Determines the colour of its number. null for other statuses, such as that of a current call. */
+/**
+ * How the call ended, which determines the colour of the number. null for all other statuses, for example during the
+ * call.
+ */
 export function callOutcome(status: string): "SUCCESS" | "NOT_ANSWER" | "UNSUCCESS" | null {
   if (isOneOf(status, success, answered)) return "SUCCESS";
   if (isOneOf(status, notAnswered, timeout, hangup)) return "NOT_ANSWER";

@@ -40,7 +40,7 @@ export function CalloutHistoryList(props: Props) {
   );
 }
 
-/** The earlier calls from the contact, with the waiting times. */
+/** The earlier calls from the contact, each with the time that the contact had to wait. */
 export function CallinHistoryList(props: Props) {
   const texts = useTexts();
   const theme = useTheme();

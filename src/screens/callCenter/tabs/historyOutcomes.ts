@@ -31,8 +31,8 @@ const outcomesByStatus: Readonly<Record<string, CallOutcome>> = {
 };
 
 /**
- * The result of a call to the contact, as recorded by the agent. A `status` of null means that none was recorded.
- * Returns null for an unknown status.
+ * The result of a call to the contact, as recorded by the agent. If `status` is null, the agent has recorded none, and
+ * the result is shown as "Unknown". Returns null if this version of the application does not know the status.
  */
 export function conversationOutcome(status: string | null | undefined): CallOutcome | null {
   if (status === null) {

@@ -12,7 +12,7 @@ import { checkedValues, fieldsOf, optionsOf } from "./ticketInputs";
 
 interface Props {
   attribute: TicketAttribute;
-  /** The position among all attributes, inactive ones included. */
+  /** The number before the title. Inactive attributes are counted, too, but not shown. */
   number: number;
   value: unknown;
   onChanged: (value: unknown) => void;

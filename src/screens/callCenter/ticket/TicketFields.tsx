@@ -8,7 +8,7 @@ import { PickerTriangle } from "../PickerTriangle";
 import type { TicketUser } from "./ticketInputs";
 import { UserSelectionModal } from "./UserSelectionModal";
 
-/** A labelled field. Without children, the heading of the fields below it. */
+/** A label with its field below. Without children, the label is the heading of the fields that follow. */
 export function TicketField({ label, children }: { label: string; children?: ReactNode }) {
   const theme = useTheme();
   return (

@@ -41,12 +41,12 @@ test.each<[string, TicketAttribute, unknown, boolean]>([
   ["an appointment without notes", attribute("appointment"), { date: "2027-01-02", time: "09:30" }, false],
   ["an inactive attribute", attribute("text", { active: 0 }), undefined, true],
   ["an unknown type", attribute("map"), undefined, true],
-])("required: %s", (_, definition, value, passes) => {
+])("a required attribute counts as filled or not: %s", (_, definition, value, passes) => {
   const fault = errorOf({ ...chosen, attributes: { 501: value } }, [definition]);
   expect(fault).toBe(passes ? null : "The enquiry Channel can't be left blank");
 });
 
-test("a stored ticket is sent back unchanged, also without the definitions of its attributes", () => {
+test("a stored ticket is sent back unchanged, even without the definitions of its attributes", () => {
   const attributes = [
     { property_id: 501, data: ["a"] },
     { property_id: 502, data: "gone" },

@@ -39,7 +39,10 @@ export const emptyInputs: TicketInputs = {
   attributes: {},
 };
 
-/** The inputs of a stored ticket. `loadedUsers` provide the names of its colleagues. */
+/**
+ * Converts a stored ticket to the inputs of the form. The ticket contains only the IDs of colleagues. Their names are
+ * added if `loadedUsers` contains them.
+ */
 export function toTicketInputs(ticket: Ticket, loadedUsers: readonly (TicketUser | null)[]): TicketInputs {
   const user = (uid: Ticket["assigned"]) =>
     uid ? (loadedUsers.find((candidate) => candidate?.uid === uid) ?? { uid }) : null;
@@ -129,9 +132,10 @@ const attributeTypes: readonly string[] = [
 ];
 
 /**
- * The request fields for inputs that `validateTicket` has accepted.
+ * Converts inputs that `validateTicket` has accepted to the fields of the request.
  *
- * @param definitions null if they could not be loaded: the stored attributes are then sent back unchanged
+ * @param definitions the definitions of the custom attributes. If they could not be loaded (null), the stored
+ * attributes are sent back unchanged.
  */
 export function toTicketFields(
   title: string,

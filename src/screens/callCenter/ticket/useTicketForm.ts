@@ -34,7 +34,10 @@ export interface TicketCall {
 export interface TicketFormEvents {
   /** Runs once, after the ticket has been created. */
   onCallSubmitted: () => void;
-  /** Runs if the server rejects the ticket of a call without a contact record. The agent can then skip it. */
+  /**
+   * Runs if the server rejects the ticket of a call without a contact record. The agent can then go on without a
+   * ticket.
+   */
   onCallRefused: () => void;
 }
 
@@ -101,8 +104,8 @@ export function useTicketForm(call: TicketCall, { onCallSubmitted, onCallRefused
   };
 
   /**
-   * Updates the ticket. Shows an error itself and resolves with null, because the next incoming call may have unmounted
-   * the form, and `onError` does not run after that.
+   * Updates the ticket. If that fails, shows an error and resolves with null. `onError` of the action below cannot show
+   * it, because it does not run if the next incoming call has unmounted the form.
    */
   const update = ({ id }: Ticket, fields: ReturnType<typeof toTicketFields>) =>
     updateTicket(token, { id, ...fields }).then(
