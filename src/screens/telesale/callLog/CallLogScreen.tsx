@@ -34,7 +34,8 @@ export function CallLogScreen() {
   const token = session?.token ?? "";
   const [recordings] = useState(() => new Recordings());
   const [searchText, setSearchText] = useState("");
-  // The filters of the last request, and a counter that reloads the list, even if the filters are the same.
+  // The filters of the latest search. Every search or refresh increases `reloadCount`, which reloads the list even if
+  // the filters are unchanged.
   const [query, setQuery] = useState({ job: null as ListedJob | null, keywords: "", reloadCount: 0 });
 
   const jobs = useRecord(

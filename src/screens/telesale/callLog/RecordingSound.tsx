@@ -23,15 +23,15 @@ function Sound({ call, recordings }: { call: PastCall; recordings: Recordings })
   useEventListener(player, "playingChange", ({ isPlaying }) => recordings.onPlayingChanged(call, isPlaying));
   useEventListener(player, "timeUpdate", ({ currentTime }) => {
     recordings.onProgress(call, currentTime);
-    // Also stores the duration, because `measureDuration` may have failed.
+    // Stores the duration that the player reports, in case `measureDuration` has failed.
     recordings.setDuration(call, player.duration);
   });
   useEventListener(player, "playToEnd", () => recordings.stop());
 
   useEffect(() => recordings.attach(player), [player, recordings]);
   useEffect(() => {
-    // Pauses during a call. The other side would hear the recording, and on iPhones the player would take the
-    // microphone from the call.
+    // Pauses the recording during a call. Otherwise, the other side would hear it, and on iPhones the player would take
+    // the microphone from the call.
     if (isPhoneInUse) recordings.pause();
   }, [isPhoneInUse, recordings]);
 

@@ -17,7 +17,9 @@ interface RecordingsState {
   readonly durations: Readonly<Record<string, number>>;
 }
 
-/** The playback state of a screen's recordings. One plays at a time, in the player of `RecordingSound`. */
+/**
+ * The playback state of a screen's recordings. Only one recording plays at a time, in the player of `RecordingSound`.
+ */
 export class Recordings extends SnapshotSource<RecordingsState> {
   private player: RecordingPlayer | null = null;
 
@@ -70,8 +72,8 @@ export class Recordings extends SnapshotSource<RecordingsState> {
   }
 
   /**
-   * Stores the duration of a recording. Ignores invalid ones: browsers report NaN before a recording is loaded, and
-   * Infinity for some formats.
+   * Stores the duration of a recording. Ignores invalid durations: browsers report NaN before a recording is loaded,
+   * and Infinity for some formats.
    */
   setDuration({ id }: PastCall, duration: number): void {
     if (this.snapshot.durations[id] || !Number.isFinite(duration) || duration <= 0) return;

@@ -8,23 +8,26 @@ import { changeAnswer, type EnquiryAnswer, type EnquiryAnswers } from "./answers
 export interface CallResultInputs {
   enquiries: EnquiryAnswers;
   notes: string;
-  /** An empty string means that the level is unknown. */
+  /** The id of the contact's level. An empty string or null means that the level is unknown. */
   level: Id | null;
   /** One of the `JOB_CALL_RESULT_STATUS_` values. */
   callStatus: string | null;
   /** One of the `JOB_CALL_CONVERSATION_REASON_` values. */
   conversationReason: number | "" | null;
-  /** null: not answered, 0: no, 1: yes at an unknown time, otherwise the seconds from the choice to the call. */
+  /**
+   * Whether and when to call the contact again. null: not answered, 0: no, 1: yes, at an unknown time. Other values are
+   * the seconds from the choice to the call.
+   */
   callAgain: number | null;
   /** The exact time to call again, in milliseconds since the epoch; null if a duration or nothing was chosen. */
   callAgainAt: number | null;
-  /** The inputs of the date and time pickers. Either both are set or none. */
+  /** The inputs of the date and time pickers. Both are null unless the agent has chosen an exact time. */
   callAgainSelectedDate: Date | null;
   callAgainSelectedTime: Date | null;
 }
 
 interface CallResultState extends Readonly<CallResultInputs> {
-  /** Whether the server has stored a result for this call. The next one replaces it. */
+  /** Whether the server has already stored a result for this call. If so, the next submit replaces it. */
   callSubmited: boolean;
 }
 
@@ -42,14 +45,17 @@ const emptyInputs: CallResultInputs = {
 
 /** The inputs of the result form for one call. The next contact gets a new instance. */
 export class CallResult extends SnapshotSource<CallResultState> {
-  /** Whether answers were sent without a response so far. The server may have stored them. */
+  /** Whether answers were sent that the server has neither accepted nor rejected. It may have stored them. */
   isUnconfirmed = false;
 
   constructor(inputs: Partial<CallResultInputs> = {}, callSubmited = false) {
     super({ ...emptyInputs, ...inputs, callSubmited });
   }
 
-  /** `value` is the whole answer, the checkbox option to tick or untick, or the order line to change. */
+  /**
+   * `value` is the new answer, except for two types of enquiries: for a checkbox, it is the option to tick or untick,
+   * and for an order, the line to add, change or remove.
+   */
   onEnquiryValueChanged(enquiry: Enquiry, value: EnquiryAnswer | OrderLine) {
     const { enquiries } = this.snapshot;
     const answer = changeAnswer(enquiry, enquiries[enquiry.id], value);

@@ -21,11 +21,13 @@ interface CallResultFormProps {
   result: CallResult;
   /** The values for the placeholders in the introductions of the script's steps. */
   contactData?: DataByCode | null;
-  /** null while no result can be submitted, for example before the end of the call. */
+  /**
+   * The call that the result belongs to; null while no result can be submitted, for example before the end of the call.
+   */
   call: SubmittedCall | null;
   /** Must update `job` with `withStepToggled`, to open or close the pressed step. */
   onScriptStepPressed: (position: number) => void;
-  /** Loads the next contact. The alert after a submit offers it in standard jobs. */
+  /** Loads the next contact. In standard jobs, the alert after a successful submit has a button for this. */
   onNextButtonPressed?: () => void;
   /** Runs when the agent presses Submit, before the inputs are checked. */
   onSubmitStarted?: () => void;
@@ -53,8 +55,8 @@ export function CallResultForm({ variant, job, result, ...props }: CallResultFor
 }
 
 /**
- * The status of the call's result. Shown above the script and again below it, because the agent has scrolled down when
- * the call ends.
+ * The choice of the result's status. The form contains it twice, above and below the script, because the agent has
+ * usually scrolled down by the end of the call.
  */
 function ResultStatus({ style }: { style?: StyleProp<ViewStyle> }) {
   const { result, text } = useForm();
@@ -112,7 +114,10 @@ function ResultLevel() {
   );
 }
 
-/** The reason for the status "no signal" or "no need". The values are consecutive, starting with "no signal". */
+/**
+ * The choice of a reason for the status "no signal" or "no need". The reasons of each status have consecutive values,
+ * in the order of their titles.
+ */
 function ConversationReason() {
   const { result, text } = useForm();
   const callStatus = useSnapshot(result, (state) => state.callStatus);

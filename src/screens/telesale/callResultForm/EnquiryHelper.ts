@@ -3,7 +3,10 @@ import type { JobScript, OrderLine } from "../../../api/records/job";
 import { DomainConstants } from "../../../constants/DomainConstants";
 import type { EnquiryAnswer, EnquiryAnswers } from "./answers";
 
-/** The data of a contact or the results of a call, by code. */
+/**
+ * The data of a contact or the results of a call. The keys are the codes that enquiries and the placeholders in scripts
+ * refer to.
+ */
 export type DataByCode = Readonly<Record<string, string | number | null>>;
 
 const escapes: Record<string, string> = {
@@ -64,7 +67,10 @@ const answerParsers: AnswerParsers = {
   appointment: (value) => readTexts(value, appointmentFields),
 };
 
-/** For stored answers, in which an order of nothing is an empty list, and unknown parts of an address are null. */
+/**
+ * For the answers of past calls. In these, an empty order means that the contact orders nothing, and null means that a
+ * part of an address is unknown.
+ */
 const storedAnswerParsers: AnswerParsers = {
   ...answerParsers,
   order: (value) => {
@@ -104,7 +110,7 @@ export const EnquiryHelper = {
     );
   },
 
-  /** The initial answers for a new call: the contact's data under the codes of the enquiries. */
+  /** The initial answers for a new call. An enquiry is answered with the contact's data that has the same code. */
   mapEnquiries(
     scripts: readonly JobScript[] | null | undefined,
     data: DataByCode | null | undefined,

@@ -13,7 +13,7 @@ export interface FormVariant {
   formTexts: (texts: TextTable) => FormTexts;
   /** Whether the steps of the script show their introductions. */
   showsStepIntros: boolean;
-  /** The preselected option in the list of times to call again, in seconds. Used until the agent has chosen one. */
+  /** The option that is preselected in the list of times to call again, until the agent has chosen one. In seconds. */
   initialCallAgain: number;
   /** Whether rejected requests are sent to the diagnostic log. */
   logsRefusals: boolean;

@@ -45,7 +45,8 @@ export function SubmitButton({ call, onNextButtonPressed, onSubmitStarted }: Pro
               {
                 text: texts.TELESALE_JOB_CALL_SUBMIT_SUCCESS_NEXT_BUTTON_TEXT,
                 onPress: onNextButtonPressed,
-                // If the server has found errors, the preferred button is the one to correct them.
+                // If the server has found errors in the result, the agent should correct them first, so this button is
+                // not the preferred one.
                 isPreferred: !response.found_errors?.length,
               },
             ]

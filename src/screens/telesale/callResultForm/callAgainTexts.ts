@@ -4,7 +4,7 @@ import type { TextTable } from "../../../languages/TextTables";
 import type { CallResultInputs } from "./CallResult";
 import type { FormTexts } from "./jobCallFormTexts";
 
-/** In the list of times to call again, the value of the option "choose a date and time". */
+/** The value of the option "choose a date and time" in the list of times to call again. */
 export const customCallAgain = -1;
 
 type ChosenTime = Pick<CallResultInputs, "callAgainSelectedDate" | "callAgainSelectedTime">;

@@ -125,7 +125,7 @@ describe("the answers that are sent", () => {
     99: "of another script",
   };
 
-  test("are sorted by enquiry id and encoded by type, and include emptied ones", () => {
+  test("are sorted by enquiry id and encoded by type, and include cleared ones", () => {
     expect(toCallResultItems(job, inputs({ enquiries }))).toEqual([
       { enquiry_id: "9", data: "" },
       { enquiry_id: "10", data: 0 },

@@ -80,7 +80,10 @@ export function findInputError(job: Job, inputs: CallResultInputs, text: FormTex
   return null;
 }
 
-/** The seconds from `now` to `time`, which are in milliseconds. A past `time` becomes "yes, at an unknown time". */
+/**
+ * Converts the time to call again into seconds from `now`. Both parameters are in milliseconds since the epoch. A time
+ * in the past becomes "yes, at an unknown time".
+ */
 export const secondsToCallAgain = (time: number, now: number) =>
   time > now ? Math.max(yes, Math.round((time - now) / 1000)) : yes;
 
@@ -118,7 +121,7 @@ function encodeAnswer({ type }: Enquiry, answer: EnquiryAnswer): CallResultItem[
   }
 }
 
-/** One item for each answer, including emptied ones, sorted by enquiry id. */
+/** Returns one item for each answer, sorted by enquiry id. Answers that the agent has cleared are included. */
 export function toCallResultItems(job: Job, { callStatus, enquiries }: CallResultInputs): CallResultItem[] {
   if (!usesScript(callStatus)) return [];
   const enquiriesById = new Map(enquiriesOf(job).map((enquiry) => [String(enquiry.id), enquiry]));

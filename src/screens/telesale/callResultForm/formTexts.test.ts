@@ -45,7 +45,7 @@ test.each([
   expect(getProductPrices({ code: 1, name: "", ...product }, quantity)).toEqual(prices);
 });
 
-test("an order with a discount shows both totals, also if quantities are strings", () => {
+test("an order with a discount shows both totals, even if quantities are strings", () => {
   const lines = [
     { code: 1, name: "", price: 100, discount: "10%", quantity: "2" },
     { code: 2, name: "", price: 50, quantity: 1 },

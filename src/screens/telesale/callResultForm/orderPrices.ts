@@ -22,10 +22,10 @@ export function getDiscount(product: Product): string {
   return discount.includes("%") ? discount : MoneyHelper.toString(readNumber(discount));
 }
 
-/** Formatted prices. One that cannot be calculated is an empty string. */
+/** Formatted prices. A price that cannot be calculated is an empty string. */
 export interface Prices {
   price: string;
-  /** The price before discounts; null if there are none. */
+  /** The price without the discounts; null if no product has a discount. */
   originPrice: string | null;
 }
 

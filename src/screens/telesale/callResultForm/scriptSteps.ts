@@ -1,6 +1,6 @@
 import type { Job, ScriptStep } from "../../../api/records/job";
 
-/** The steps of the job's first script. The application does not use the others. */
+/** The steps of the job's first script, which is the only one that the application shows. */
 export const stepsOf = (job: Job): ScriptStep[] => job.scripts?.[0]?.steps ?? [];
 
 function withSteps(job: Job, change: (step: ScriptStep, position: number) => ScriptStep): Job {

@@ -7,7 +7,10 @@ import { submitCallResult } from "./submitCallResult";
 const session = { token: "t", user: { uid: 1001 } } as AuthenticatedData;
 const job = { id: 15 } as Job;
 
-/** The received requests: the method of those that store answers, and the page of those that read the call log. */
+/**
+ * The requests that the server has received: "POST" or "PUT" for a request that stores answers, and "log 1" for a
+ * request for the first page of the call log.
+ */
 let requests: string[];
 /** The server's response time for requests that store answers, in milliseconds. */
 let storeDelayMs: number;
@@ -43,7 +46,7 @@ afterEach(() => {
 const submit = (result: CallResult, call: SubmittedCall = { id: 987 }) =>
   submitCallResult(session, { variant: jobCallVariant, job, result, call });
 
-test("answers are sent only once, also if the server needs minutes to store them", async () => {
+test("answers are sent only once, even if the server needs minutes to store them", async () => {
   storeDelayMs = 290_000;
   const result = new CallResult({ notes: "Wants tea" });
   const submitted = submit(result);

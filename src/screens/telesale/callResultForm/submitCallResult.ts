@@ -24,8 +24,9 @@ interface Submission {
 }
 
 /**
- * Whether the server has stored answers for a call. There is no request for a single call, so the job's call log is
- * searched. Rejects if the log cannot be read: answers that are created a second time could be paid twice.
+ * Returns whether the server has stored answers for a call. There is no request for a single call, so this searches the
+ * job's call log. Rejects if the log cannot be loaded. The answers are then not sent, because creating them a second
+ * time could pay the agent twice.
  */
 async function hasStoredResults(
   { token, user }: AuthenticatedData,
@@ -43,8 +44,8 @@ async function hasStoredResults(
 }
 
 /**
- * Sends a result to the server: first the status and notes of the call, then the answers. Agents are paid when the
- * answers are created, so that happens only once. Later submits replace them.
+ * Sends a result to the server: first the status and notes of the call, then the answers. The agent is paid when the
+ * answers are created, so they are created only once, and later submits replace them.
  */
 export async function submitCallResult(
   session: AuthenticatedData,
@@ -77,7 +78,7 @@ export async function submitCallResult(
     result.onSubmited();
     return response;
   } catch (error) {
-    // Rejected answers were not stored. Without a response, they may have been.
+    // If the server has rejected the answers, it has not stored them. After any other error, it may have stored them.
     if (error instanceof RefusedError) result.isUnconfirmed = false;
     throw error;
   }

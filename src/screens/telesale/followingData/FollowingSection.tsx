@@ -25,7 +25,7 @@ export function FollowingSection({ job, showsFilter, onContactPressed }: Section
   const [enquiryValue, setEnquiryValue] = useState("");
   const [callStatus, setCallStatus] = useState("");
   const [keyword, setKeyword] = useState("");
-  // The number of searches. Each new one reloads the list from the first page.
+  // Every search increases this number, which reloads the list from the first page.
   const [searchCount, setSearchCount] = useState(0);
   const { record: targetEnquiry } = useRecord(async () =>
     job.target_enquiry ? await getEnquiryValues(token, job.target_enquiry) : null,

@@ -9,7 +9,7 @@ export type FollowingDataTab = typeof following | typeof pool;
 
 interface Props {
   filter: FollowingDataTab;
-  /** Also runs for a press on the current tab, to reload it. */
+  /** Runs on every press, even on the current tab, which is then reloaded. */
   onFilterChanged: (filter: FollowingDataTab) => void;
 }
 

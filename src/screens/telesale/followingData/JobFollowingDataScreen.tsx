@@ -32,7 +32,7 @@ export function JobFollowingDataScreen() {
   const { jobId } = useRouteParams(RouteNames.NAVIGATION_SCREEN_TELESALE_JOB_FOLLOWING_DATA);
   const { job, loading, error, reload } = useJob(jobId);
   const [showFollowingFilter, setShowFollowingFilter] = useState(false);
-  // Every press on a tab, also on the current one, increases `visit`. That resets the filters and reloads the list.
+  // Every press on a tab, even on the current one, increases `visit`. That resets the filters and reloads the list.
   const [{ tab, visit }, setTab] = useState<{ tab: FollowingDataTab; visit: number }>({
     tab: following,
     visit: 0,

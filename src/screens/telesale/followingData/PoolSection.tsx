@@ -24,7 +24,7 @@ export function PoolSection({ job, showsFilter, onContactPressed }: SectionProps
   const token = useToken();
   const dataGrid = dataGridOf(job);
   const [keyword, setKeyword] = useState("");
-  // The number of searches. Each new one reloads the list from the first page.
+  // Every search increases this number, which reloads the list from the first page.
   const [searchCount, setSearchCount] = useState(0);
   const list = usePagedList(async (page) => {
     const query = { page, limit: 20, uid: 0, keyword: keyword || undefined };

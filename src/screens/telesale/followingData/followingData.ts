@@ -38,7 +38,10 @@ export interface LevelPage {
   contacts: Contact[];
 }
 
-/** Groups the contacts by level. The last page has those without a level, or with one that the job no longer has. */
+/**
+ * Groups the contacts by level. The last page contains the contacts without a level, and those whose level has been
+ * removed from the job.
+ */
 export function toLevelPages(levels: Level[], contacts: Contact[], unknownTitle: string): LevelPage[] {
   const levelIds = new Set<Id | null | undefined>(levels.map(({ id }) => id));
   return [
@@ -55,7 +58,10 @@ export function toLevelPages(levels: Level[], contacts: Contact[], unknownTitle:
   ];
 }
 
-/** Adds the answers from earlier calls to the contact's data, for the next form. They replace data of the same code. */
+/**
+ * Adds the answers from earlier calls to the contact's data, so that the form for the next call starts with them. An
+ * answer replaces the data that has the same code.
+ */
 export const withCallResults = (contact: Contact): Contact => ({
   ...contact,
   data: { ...contact.data, ...contact.call_results },

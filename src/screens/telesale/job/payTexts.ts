@@ -1,6 +1,6 @@
 import type { TextTable } from "../../../languages/TextTables";
 
-/** The texts about the pay for a call, by the name of the screen's set of styles. */
+/** The texts about the pay for a call. Each key is also the prefix of the style names that belong to the texts. */
 export const payTexts = (texts: TextTable) => ({
   TELESALE_JOB_LIST_ITEM: {
     exp: texts.TELESALE_JOB_LIST_ITEM_EXP_TEXT,
@@ -16,7 +16,9 @@ export const payTexts = (texts: TextTable) => ({
   },
 });
 
-/** The texts about a job's bonus and promotion, by the name of the screen's set of styles. */
+/**
+ * The texts about a job's bonus and promotion. Each key is also the prefix of the style names that belong to the texts.
+ */
 export const extraPayTexts = (texts: TextTable) => ({
   TELESALE_JOB_LIST_ITEM: {
     bonusStart: texts.TELESALE_JOB_LIST_ITEM_BONUS_PART_1_TEXT,

@@ -7,7 +7,10 @@ import { useTexts } from "../../../languages/useTexts";
 import { useAppNavigation } from "../../../navigation/useAppNavigation";
 import { JobFaqsModal } from "./JobFaqsModal";
 
-/** The texts of the job menu, by list. In the list of a company's own page, no option opens the company. */
+/**
+ * The texts of the job menu, for each list of jobs. On the page of a company, the menu has no option to open the
+ * company.
+ */
 const menuTexts = (texts: TextTable) => ({
   JOB_OPENING: {
     company: texts.TELESALE_JOB_OPENING_JOB_ACTION_SHEET_OPTION_COMPANY_DETAILS_TEXT,

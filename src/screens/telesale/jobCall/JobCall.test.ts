@@ -16,9 +16,9 @@ const dialString = "2873_15_987_0901";
 
 type Status = SipCallResult["status"];
 
-/** The server's responses by method and path. All other requests succeed. */
+/** The server's responses by method and path. Requests without an entry succeed. */
 let responses: Record<string, unknown>;
-/** Method and path of every request, followed by the tags, status and duration in its body. */
+/** The method and path of every request, followed by `tags`, `status` and `duration` from its body. */
 let sentRequests: string[];
 let endCallAudio: jest.Mock;
 let leaveScreens: (() => void)[];
@@ -89,7 +89,7 @@ const stateOf = ({ line }: JobCall) => {
   return wasAnswered(snapshot) ? "talked" : snapshot.state;
 };
 
-test("a call is registered, dialled, answered and ended, and the server receives each status", async () => {
+test("a call is created on the server, dialled, answered and ended, and the server receives each status", async () => {
   const { call, line, onRegistered, start } = createCall();
   let resolvePosition = (_: null) => {};
   const position = new Promise<null>((resolve) => {
@@ -98,7 +98,7 @@ test("a call is registered, dialled, answered and ended, and the server receives
 
   const started = start(job, position);
   expect([stateOf(call), title(call)]).toEqual(["preparing", "Connecting... "]);
-  // A double press.
+  // The second press of a double press is ignored.
   expect(await start()).toBeNull();
 
   resolvePosition(null);
@@ -165,7 +165,7 @@ test.each([
     await wait(2);
     expect(title(call)).toBe("Call");
     expect(toneOf(call)).toBeNull();
-    // The timers for the ping and for the Stop button have ended, too.
+    // All timers have been cleared, including those for the ping and for the Stop button.
     expect(jest.getTimerCount()).toBe(0);
 
     const retry = start();
@@ -190,7 +190,7 @@ test("a line failure is reported as an error before the contact answers, and as 
   expect([stateOf(talking.call), title(talking.call)]).toEqual(["talked", "Stopped"]);
 });
 
-test("status updates are sent in order, also if the server is slow", async () => {
+test("status updates are sent in order, even if the server is slow", async () => {
   let respond = (_: Response) => {};
   const { line, start } = createCall();
   await start(followingJob);
@@ -291,7 +291,7 @@ describe("leaving the screen", () => {
     expect(endCallAudio).toHaveBeenCalledTimes(1);
   });
 
-  test("cancels a call that the server registers afterwards", async () => {
+  test("cancels a call if the server creates its record only afterwards", async () => {
     const { call, line, leave, start } = createCall();
     const started = start();
     await Promise.resolve();
@@ -300,7 +300,7 @@ describe("leaving the screen", () => {
     await started;
     expect(sentRequests).toEqual(["POST /calls", "POST /data/41/unblock", "PUT /calls/987 cancel"]);
     expect(line.startCallout).not.toHaveBeenCalled();
-    // The agent confirms the dialog that was still open.
+    // The agent confirms a dialog that was still open when they left the screen. That must not start a call.
     await start();
     expect(sentRequests).toHaveLength(3);
   });

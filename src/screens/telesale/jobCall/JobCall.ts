@@ -15,7 +15,7 @@ import { type EndedCall, LineCall, type TelephoneLine } from "../../../services/
 import { isCalling, wasAnswered } from "../../../services/calls/lineCallStates";
 import { callCreateRequest, sipDialString } from "./callRequests";
 
-/** The contact to call, and the number to call from; null unless the agent has chosen one. */
+/** The contact to call, and the number to call from. `number` is null unless the agent has chosen one. */
 export interface JobCallTarget {
   job: Job;
   contact: Contact;
@@ -26,9 +26,12 @@ interface JobCallOptions {
   token: string;
   getSipCore: () => TelephoneLine | null;
   notice: CallNotification;
-  /** Runs when the server has registered a call. */
+  /** Runs when the server has created a record for a call, before the call is dialled. */
   onRegistered: (job: Job) => void;
-  /** Runs when a registered call has ended unanswered, so that the agent submits no result. */
+  /**
+   * Runs when a call for which the server has a record has ended unanswered. For such a call, the agent submits no
+   * result.
+   */
   onUnanswered: () => void;
 }
 
@@ -51,15 +54,17 @@ const throwIfEnded = (signal: AbortSignal) => {
 };
 
 /**
- * Places the calls to the contacts of a job, one at a time. Each call is registered at the server before it is dialled.
- * The server receives its status changes, and the contact returns to the pool if it did not answer.
+ * Places the calls to the contacts of a job, one at a time. Before a call is dialled, the server creates a record for
+ * it, the `registeredCall`. Changes of the call's status are sent to the server. In standard jobs, a contact who has
+ * not answered returns to the pool.
  */
 export class JobCall extends SnapshotSource<{ readonly registeredCall: Call | null }> {
   readonly line: LineCall;
   /** The target of the current or the last call. */
   private target: JobCallTarget | null = null;
   /**
-   * Resolves after the latest status update. The updates are sent one after another, so that no older one arrives last.
+   * Resolves after the latest status update. Each update is sent only after the previous one has finished, so that they
+   * arrive in the right order.
    */
   private lastUpdate: Promise<unknown> = Promise.resolve();
   private pingInterval: ReturnType<typeof setInterval> | undefined;
@@ -77,8 +82,10 @@ export class JobCall extends SnapshotSource<{ readonly registeredCall: Call | nu
   }
 
   /**
-   * Calls the contact. Does nothing during a call, and after a conversation until `reset`. Resolves when dialling
-   * begins or the call has failed: with the error if the server rejected the call, otherwise with null.
+   * Calls the contact. Does nothing during a call. After a conversation, does nothing until `reset` has been called.
+   *
+   * Resolves when dialling begins or the call has failed. The value is the error if the server has rejected the call,
+   * otherwise null.
    */
   async startCall(target: JobCallTarget, position: Promise<Position | null>): Promise<RefusedError | null> {
     if (wasAnswered(this.line.getSnapshot())) return null;
@@ -111,8 +118,8 @@ export class JobCall extends SnapshotSource<{ readonly registeredCall: Call | nu
   }
 
   /**
-   * Registers the call at the server and resolves with the string to dial. If the call has ended in the meantime,
-   * reports it to the server as cancelled.
+   * Creates the call's record on the server and resolves with the string to dial. If the call has ended in the
+   * meantime, reports it to the server as cancelled.
    */
   private async register(
     target: JobCallTarget,
@@ -151,7 +158,7 @@ export class JobCall extends SnapshotSource<{ readonly registeredCall: Call | nu
     }
   }
 
-  /** Returns the contact of an unanswered call to the pool, and sends the call's status to the server. */
+  /** Sends the status of an unanswered call to the server. In standard jobs, also returns the contact to the pool. */
   private reportUnanswered(
     target: JobCallTarget,
     call: Call,
@@ -159,8 +166,8 @@ export class JobCall extends SnapshotSource<{ readonly registeredCall: Call | nu
     extra?: EndedCall["extra"],
   ): void {
     const { job, contact } = target;
-    // If the server has responded late, the agent may already be calling the same contact again. The contact must then
-    // stay blocked.
+    // A late response to an earlier call may arrive while the agent is already calling the same contact again. Then the
+    // contact must not return to the pool.
     const line = this.line.getSnapshot();
     const isCalledAgain =
       this.target !== target &&
@@ -177,8 +184,8 @@ export class JobCall extends SnapshotSource<{ readonly registeredCall: Call | nu
   }
 
   /**
-   * Sends a status update in the background. Errors are ignored: after a conversation, the result contains the same
-   * data again.
+   * Sends a status update in the background and ignores errors. After a conversation, the status and the duration are
+   * sent again with the agent's result.
    */
   private sendStatus(call: Call | null, update: CallStatusUpdate): void {
     if (!call) return;

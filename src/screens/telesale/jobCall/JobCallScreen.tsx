@@ -137,8 +137,8 @@ interface ResultFormProps {
 }
 
 /**
- * The result form, which can be submitted after a conversation. During the call, its running time does not re-render
- * the form.
+ * The result form, which can be submitted after a conversation. Reads the call's duration only after the call has
+ * ended, so that the form does not re-render every second.
  */
 function ResultForm({ call, contact, ...props }: ResultFormProps) {
   const canBeSent = useSnapshot(call.line, wasAnswered);
@@ -157,7 +157,10 @@ interface PlaceholderProps {
   onRefreshJobContact: () => void;
 }
 
-/** Shown while there is no contact to call: a loading message, an error with a retry button, or the reason. */
+/**
+ * Shown while there is no contact to call: a loading message, an error with a retry button, or the reason why there is
+ * no contact.
+ */
 function Placeholder({ job, loading, failed, onRefreshJobDetail, onRefreshJobContact }: PlaceholderProps) {
   const texts = useTexts();
   const onStartChatWithCompanyButtonPressed = useCompanyChat({

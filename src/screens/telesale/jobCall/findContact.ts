@@ -10,8 +10,8 @@ import { stepsOf } from "../callResultForm/scriptSteps";
 export const isReadyForCalls = (job: Job): boolean => Boolean(job.status) && stepsOf(job).length > 0;
 
 /**
- * Requests the job's next contact, and retries a few times if its phone number is invalid. Resolves with null if
- * there is none.
+ * Requests the job's next contact. If its phone number is invalid, requests another contact, up to a maximum number of
+ * requests. Resolves with null if no contact was found.
  */
 export async function findContact(token: string, jobId: Id): Promise<Contact | null> {
   for (let tries = 0; tries < Config.CONTACT.MAX_TRY_GET_TIMES; tries += 1) {

@@ -19,8 +19,8 @@ const CONTACT_NOT_AVAILABLE = 404;
 const SERVER_MAINTAIN = 503;
 
 /**
- * Creates the screen's call and the handlers of its buttons. They show the dialogs before a call, and the error if the
- * server rejects it.
+ * Creates the screen's call and the handlers of its buttons. Before a call, the agent confirms it or chooses the number
+ * to call from. If the server rejects the call, an error is shown.
  */
 export function useCallControls(token: string, loadNextContact: () => void) {
   const texts = useTexts();
@@ -42,7 +42,7 @@ export function useCallControls(token: string, loadNextContact: () => void) {
         emit(EventNames.EVENT_NAME_TELESALE_FOLLOWING_DATA_POOL_SHOULD_REFRESH);
       }
     };
-    // Unanswered calls also count in the statistics on the home screen, which are reloaded by this event.
+    // This event reloads the statistics on the home screen, in which unanswered calls count, too.
     const onUnanswered = () => emit(EventNames.EVENT_NAME_TELESALE_JOB_CALL_SUBMITED);
     const getSipCore = () => getCoreInstances().SipCore;
     return new JobCall({ token, getSipCore, notice, onRegistered, onUnanswered });
@@ -58,7 +58,7 @@ export function useCallControls(token: string, loadNextContact: () => void) {
   const explainRefusal = ({ method, reply }: RefusedError, job: Job) => {
     // In this response, unlike in others, `error_code` takes precedence over `code`.
     const code = reply.error_code ?? reply.code;
-    // The server has created the call, but has rejected its `tags`.
+    // A call starts with two requests: a "post" creates it, and a "put" sets its `tags`. Here, the second was rejected.
     if (method === "put") showError(texts.TELESALE_JOB_CALL_ERROR_GENERAL_TEXT);
     else if (code === CONTACT_NOT_AVAILABLE) {
       const nextButton = {

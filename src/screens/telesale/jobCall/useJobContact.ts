@@ -16,7 +16,10 @@ interface JobContactState {
   /** The inputs of the result form for this contact. */
   result: CallResult;
   loading: boolean;
-  /** Whether the last request got no response. False after a rejection: then there is no job or no contact. */
+  /**
+   * Whether the last request failed without a response. False if the server rejected it, which means that there is no
+   * job or no contact.
+   */
   failed: boolean;
 }
 
@@ -88,8 +91,9 @@ export function useJobContact(token: string, jobId: Id, initialContact: Contact 
     ...state,
     onRefreshJobDetail,
     /**
-     * Loads the next contact from the server, also if the screen was opened with a chosen one. Ignored during another
-     * request: the server assigns every contact that it returns to this agent, so a double press would skip one.
+     * Loads the next contact from the server, even if the screen was opened with a contact that the agent had chosen.
+     * Ignored while another request is running: the server assigns every contact that it returns to this agent, so a
+     * double press would skip a contact.
      */
     loadNextContact: () => {
       if (state.job && !currentRequest.current) getJobContact(state.job, null, startRequest(state.job));

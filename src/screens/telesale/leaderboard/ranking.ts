@@ -52,7 +52,10 @@ export interface LeaderboardItem extends Omit<LeaderboardRow, "uid"> {
   isMe: boolean;
 }
 
-/** The top agents of the ranking. Deleted ones are null: they are left out, but keep their rank. */
+/**
+ * The top agents of the ranking. Deleted agents are null in `rows`. They are left out, but the ranks of the agents
+ * after them do not change.
+ */
 export const rankedItems = (
   rows: readonly (LeaderboardRow | null)[],
   ownUid: Id | undefined,

@@ -79,7 +79,7 @@ const kinds: Record<number, Kind> = {
 // Push notifications are untrusted input: the message might not be a string.
 const messageOf = ({ message }: Notification) => String(message ?? "");
 
-/** For all other types of notifications, whose line is the server's message. */
+/** Used for all other types of notifications. Their line is the message from the server. */
 const defaultKind: Kind = { icon: "IMAGE_BELL", line: messageOf };
 
 const kindOf = ({ type }: Notification) => kinds[type] ?? defaultKind;

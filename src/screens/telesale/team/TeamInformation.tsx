@@ -10,9 +10,9 @@ import { type InformationLook, leaderBenefit, memberBenefit, teamTexts } from ".
 interface Props {
   look: InformationLook;
   team: Team;
-  /** Replaces the plain picture. */
+  /** Shown instead of the team's picture, for example a button to change it. */
   picture?: ReactNode;
-  /** Replaces the plain name. */
+  /** Shown instead of the team's name, for example an input to change it. */
   name?: ReactNode;
   /** Shown between the team's figures and its benefits. */
   buttons?: ReactNode;

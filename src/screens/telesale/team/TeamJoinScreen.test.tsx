@@ -14,7 +14,7 @@ async function search(code: string) {
   fireEvent.press(screen.getByRole("button", { name: "Search" }));
 }
 
-test("the team found stays while the agent's exp is refreshed, and disappears with the next search", async () => {
+test("the team found stays while the agent's experience points are refreshed, and disappears with the next search", async () => {
   renderScreen(<TeamJoinScreen />, await sandbox.login("my"));
   await search("CHIMCAT");
   await screen.findByText("Nhóm Chim Cắt");

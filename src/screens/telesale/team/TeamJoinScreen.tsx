@@ -35,7 +35,7 @@ export function TeamJoinScreen() {
   const { run, step } = useTeamSteps("TELESALE_TEAM_JOIN_TEAM");
   const returnToTeamTab = useReturnToTeamTab(RouteNames.NAVIGATION_SCREEN_TELESALE_TEAM_JOIN);
   const { record: user, loading, error, refresh } = useRecord(async () => (await getUserInfo(token)).user);
-  /** null during a search and if it found nothing; undefined before the first search and after an error. */
+  /** null during a search and after a search without a result; undefined before the first search and after an error. */
   const [team, setTeam] = useState<Team | null>();
 
   const { run: searchTeam, running: isSearching } = useAction(
@@ -101,7 +101,7 @@ export function TeamJoinScreen() {
             onRefresh={refresh}
           />
         )}
-        {/* Stays mounted while the agent's exp is refreshed, to keep the entered code and the team found. */}
+        {/* Stays mounted while the agent's data is refreshed, to keep the entered code and the team found. */}
         <ScrollView
           style={[theme.TELESALE_TEAM_JOIN_BLOCK_STYLE, !user && { display: "none" }]}
           contentContainerStyle={theme.TELESALE_TEAM_JOIN_BLOCK_CONTAINER_STYLE}

@@ -13,7 +13,10 @@ import { type MembersLook, memberTexts } from "./teamTexts";
 interface Props {
   look: MembersLook;
   members: readonly TeamMember[];
-  /** Only passed for the team's leader, who then also sees the bonus received for each member. */
+  /**
+   * Only set if the agent is the team's leader. The list then also shows the bonus that the leader has received for
+   * each member.
+   */
   onRemoveMemberButtonPressed?: (member: TeamMember) => void;
 }
 

@@ -2,7 +2,10 @@ import type { Team } from "../../../api/records/team";
 import { RefusedError } from "../../../api/request";
 import { getMyTeam } from "../../../api/teams";
 
-/** Whether no response arrived. A `SyntaxError` means that one did: failing servers may send HTML, not JSON. */
+/**
+ * Whether the request failed without a response. A `SyntaxError` means that there was a response which is not JSON, for
+ * example an HTML error page.
+ */
 const isConnectionError = (error: unknown) =>
   !(error instanceof RefusedError) && (error as Error | undefined)?.name !== "SyntaxError";
 
@@ -21,8 +24,8 @@ export async function changeTeam(
     const team = await getMyTeam(token).then(
       (response) => response.team ?? null,
       (teamError) => {
-        // A rejection of this request can mean that the agent has no team. That is assumed only if the response to the
-        // change was lost. If the server has also rejected the change, there may be another reason.
+        // The server rejects the request for the team if the agent has none, but possibly for other reasons, too. So a
+        // rejection counts as "no team" only if the response to the change was lost. Otherwise, the change has failed.
         if (isConnectionError(error) && teamError instanceof RefusedError) return null;
         throw error;
       },

@@ -2,7 +2,10 @@ import type { Team } from "../../../api/records/team";
 import { MoneyHelper } from "../../../helpers/MoneyHelper";
 import type { TextTable } from "../../../languages/TextTables";
 
-/** The texts about a team's leader, members, experience and benefits, by the name of the screen's set of styles. */
+/**
+ * The texts about a team's leader, members, experience points and benefits. Each key is also the prefix of the style
+ * names that belong to the texts.
+ */
 export const teamTexts = (texts: TextTable) => ({
   TELESALE_TEAM_LIST_ITEM: {
     leader: texts.TELESALE_TEAM_LIST_ITEM_LEADER_TITLE_TEXT,
@@ -52,7 +55,7 @@ export const teamTexts = (texts: TextTable) => ({
   },
 });
 
-/** The texts of the member lists, by the name of the screen's set of styles. */
+/** The texts of the member lists. Each key is also the prefix of the style names that belong to the texts. */
 export const memberTexts = (texts: TextTable) => ({
   TELESALE_TEAM_MY: {
     title: texts.TELESALE_TEAM_MY_MEMBER_TITLE_TEXT,

@@ -45,7 +45,7 @@ async function open(changes: Partial<PastCall> = {}) {
   );
   const line = new ScriptedLine();
   instances.SipCore = line as never;
-  // Waits for the first update. A call without a job needs no request, so the screen updates immediately.
+  // If the call has no job, the screen sends no request and updates immediately. This `act` covers that update.
   await act(async () => {});
   return { call, line, instances };
 }
@@ -86,7 +86,7 @@ test("a contact who does not answer can be called again, and leaving the screen 
   await waitFor(() => expect(line.hangupCallout).toHaveBeenCalled());
 });
 
-test("Stop is enabled 25 s after the first ringing report, also if there are more reports", async () => {
+test("Stop is enabled 25 s after the line first reports ringing, even if it reports that again", async () => {
   const { line } = await open();
   await screen.findByRole("button", { name: "Submit" });
   jest.useFakeTimers();

@@ -8,7 +8,9 @@ import { useTexts } from "../../../../languages/useTexts";
 import { useAppNavigation } from "../../../../navigation/useAppNavigation";
 import { useTheme } from "../../../../themes/useTheme";
 
-/** The notes on a call. They are intranet posts that appear only here. */
+/**
+ * The notes on a call. They are stored as intranet posts with a reference to the call, and shown only on this screen.
+ */
 export function NotesPane({ call }: { call: PastCall }) {
   const texts = useTexts();
   const theme = useTheme();

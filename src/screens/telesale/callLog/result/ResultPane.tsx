@@ -20,7 +20,7 @@ interface Props {
   /** The pane stays mounted while it is hidden, so that it keeps its inputs. */
   show: boolean;
   call: PastCall;
-  /** The job as it was loaded. The pane works on a copy, in which it stores which script steps are open. */
+  /** The loaded job. The pane copies it, and stores in the copy which steps of the script are open. */
   job: Job;
   result: CallResult;
   line: LineCall;

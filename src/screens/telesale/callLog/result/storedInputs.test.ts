@@ -12,7 +12,7 @@ const jobWith = (type: string) =>
     ],
   }) as Job;
 
-/** Opens the result of a past call and submits it unchanged. Returns the inputs and what is sent. */
+/** Opens the result of a past call and submits it unchanged. Returns the form's inputs and the data that is sent. */
 function resubmit(call: Partial<PastCall>, type = "text", [openedAt, submittedAt] = [0, 0]) {
   const job = jobWith(type);
   const inputs = new CallResult(storedInputs(job, { id: 5, ...call }, openedAt)).getSnapshot();

@@ -11,8 +11,8 @@ import { useTexts } from "../../../../languages/useTexts";
 import { LineCall } from "../../../../services/calls/LineCall";
 
 /**
- * The string to dial, with both phone numbers of the past call. The job ID and the call ID between them are 0, because
- * the server does not register this call.
+ * The string to dial: both phone numbers of the past call, with a job ID and a call ID between them. The IDs are 0,
+ * because the server creates no record for the new call.
  */
 const redialString = ({ from, to }: PastCall) => [from, 0, 0, to].join("_");
 

@@ -107,7 +107,7 @@ test("offers a job's test after subscribing, and offers it again instead of subs
 
   press("Subscrible");
   expect(messages()[2]).toMatch(/requires taking test/);
-  // A customer calls while the phone's dialog is open.
+  // A customer calls while the alert is open.
   let endCall = () => {};
   act(() => {
     endCall = openCalls.add({ plane: "screen", opened: getNextSequenceNumber() });

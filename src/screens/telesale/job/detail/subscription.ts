@@ -48,7 +48,7 @@ export const getSubscriptionState = (subscribe: JobSubscribe | null | undefined)
 
 const nextActions = { subscribe: "unsubscribe", accept: "unsubscribe", unsubscribe: "subscribe" } as const;
 
-/** Whether the subscription that the server returns now is the result of the action. */
+/** Whether the subscription that was just loaded from the server shows that the action has succeeded. */
 export const isDone = (action: SubscriptionAction, current: JobSubscribe | null | undefined) =>
   getSubscriptionState(current)?.action === nextActions[action];
 

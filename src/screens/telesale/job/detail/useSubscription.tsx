@@ -78,7 +78,8 @@ export function useSubscription(job: Job | null, reload: () => void) {
       lastChange.current = { job, subscribe };
       emit(EventNames.EVENT_NAME_TELESALE_JOBS_LIST_SHOULD_REFRESH);
       const needsTest = subscribe && job.test_id;
-      // The dialog must not cover a call that has come in meanwhile. After `reload`, there is a button for the test.
+      // If a call has come in during the request, the dialog must not cover it. The agent can still take the test
+      // later: after `reload`, the screen has a button for it.
       if (needsTest && checkStillVisible()) offerTest(subscribe);
       else if (
         !needsTest &&

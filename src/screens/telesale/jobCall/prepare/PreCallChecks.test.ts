@@ -165,7 +165,7 @@ test("call audio is off during an incoming call, so that it rings in the loudspe
   const { checks, stop, shownResult } = await check();
   const freePhone = callLock.take("chat");
   expect(endCallAudio).toHaveBeenCalledTimes(1);
-  // Checks that run during the call do not turn it on again.
+  // Checks that run during the call must not turn call audio on.
   checks.prepareCall();
   await jest.advanceTimersByTimeAsync(5000);
   expect(shownResult("checkHeadSet")).toEqual(["pass", "Ok"]);

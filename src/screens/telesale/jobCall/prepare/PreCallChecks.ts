@@ -46,7 +46,9 @@ export const allowsContinue = ({ results }: PreCallChecksSnapshot) =>
 
 /** Runs the checks before a call, one after the other. */
 export class PreCallChecks extends SnapshotSource<PreCallChecksSnapshot> {
-  /** Identifies the current run of all checks. An earlier run ends before its next check. */
+  /**
+   * Identifies the current run of all checks. When a new run starts, the previous one stops after its current check.
+   */
   private currentRun: object | null = null;
   private networkCheck = new AbortController();
   private stopCallAudio: (() => void) | null = null;

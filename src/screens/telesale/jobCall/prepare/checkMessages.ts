@@ -40,7 +40,7 @@ function networkMessage(texts: TextTable, { type, network }: CheckResult): strin
 export function checkMessage(texts: TextTable, name: CheckName, result: CheckResult): CheckMessage {
   const { type, network } = result;
   if (name === "checkNetwork") {
-    // A slow network has another icon than a missing one.
+    // If there is a network, but its speed is too low or unknown, the icon is "x" and not the usual "×".
     return { icon: network && type === "error" ? "x" : icons[type], message: networkMessage(texts, result) };
   }
   const messages: Record<typeof name, Partial<Record<CheckResult["type"], string>>> = {

@@ -1,7 +1,7 @@
 import { withTimeout } from "kit/sdk/timeout";
 import { Config } from "../../../../Config";
 
-/** A network that needs longer is too slow in any case. */
+/** The measurement fails after this time, because a network that needs longer is too slow for calls. */
 const TIMEOUT_MS = 15000;
 
 async function measureDownload(signal: AbortSignal): Promise<number | null> {

@@ -46,8 +46,8 @@ interface RingProps {
 }
 
 /**
- * Two slices side by side, and a circle that covers their centre. The slices do not overlap, because the lower colour
- * would be visible at the edge.
+ * A ring that consists of two slices side by side and a circle that covers their centre. The slices do not overlap,
+ * because the colour of the lower one would be visible at the edge of the upper one.
  */
 function Ring({ radius, width, share, background, arc, cover }: RingProps) {
   return (

@@ -16,7 +16,8 @@ const sandbox = prepareSandbox();
 async function openHome(username: "linh" | "duc") {
   const { instances } = renderScreen(<TabsHomeScreen />, await sandbox.login(username));
   const navigate = jest.spyOn(instances.NavigationService, "navigate").mockReturnValue(undefined);
-  // The first test also waits for the lazy-loaded component that renders the HTML of the banners.
+  // The timeout is long because in the first test, the component that renders the HTML of the banners is still being
+  // loaded.
   await screen.findByRole(
     "button",
     { name: "More options: Giới thiệu gói bảo hiểm gia đình" },

@@ -13,7 +13,9 @@ import { useTheme } from "../../../../themes/useTheme";
 import { HomePart } from "./HomePart";
 import { useHomeRecord } from "./useHomeRecord";
 
-/** Parses a contact's data. Returns null for invalid data, because the contact can still be called. */
+/**
+ * Parses a contact's data. Returns null if the data is invalid, so that the contact is still listed and can be called.
+ */
 function parseContactData(data: string): Contact["data"] {
   try {
     return JSON.parse(data);

@@ -4,8 +4,8 @@ import { EventNames } from "../../../../constants/EventNames";
 import { useToken } from "../../../../store/hooks";
 
 /**
- * Loads the data of one part of the home tab, and refreshes it when the tab is pulled down. `reload` keeps showing
- * the current data until the response. `failed` is true if the last request failed and there is no data to show.
+ * Loads the data of one part of the home tab, and refreshes it when the agent pulls the tab down. During a `reload`,
+ * the current data stays visible. `failed` is true if the last request failed and there is no data to show.
  *
  * @param key identifies the data that `load` fetches
  */

@@ -8,7 +8,7 @@ export type JobFilter = typeof pending | typeof invited;
 
 interface Props {
   filter: JobFilter;
-  /** Also runs when the selected filter is pressed again. */
+  /** Runs on every press, even on the selected filter. */
   onFilterChanged: (filter: JobFilter) => void;
 }
 

@@ -20,12 +20,13 @@ import { useMyTeamOperations } from "./useMyTeamOperations";
 /** Resolves with null for an agent without a team, for whom the server returns no team or rejects the request. */
 const loadMyTeam = async (token: string) => (await nullIfRejected(getMyTeam(token)))?.team ?? null;
 
-/** The agent's own team. It also loads while it is not shown. */
+/** The agent's own team. It is loaded even while the part is hidden. */
 export function MyTeamPart({ show }: { show: boolean }) {
   const texts = useTexts();
   const theme = useTheme();
   const session = useAuthenticatedData();
-  // Each refresh has a new key, which discards the loaded team. So a failed refresh does not show outdated data.
+  // Every refresh changes this key of `useRecord`, which discards the loaded team. Otherwise, a failed refresh would
+  // leave outdated data on the screen.
   const [refreshCount, setRefreshCount] = useState(0);
   const { record: team, loading, failed } = useRecord(() => loadMyTeam(session?.token ?? ""), refreshCount);
   const onRefreshData = () => setRefreshCount((before) => before + 1);

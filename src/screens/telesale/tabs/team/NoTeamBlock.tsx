@@ -39,7 +39,10 @@ export function NoTeamBlock() {
   const confirm = useConfirmation();
   const trackVisibility = useTrackVisibility();
 
-  /** Loads the terms of a new team first. The server rejects that request if the agent has too little exp. */
+  /**
+   * Loads the terms of a new team and shows them in a dialog, which leads to the screen to create one. The server
+   * rejects the request for the terms if the agent has too few experience points.
+   */
   const { run: onCreateTeamButtonPressed } = useAction(
     async () => {
       const checkStillVisible = trackVisibility();

@@ -85,7 +85,7 @@ test.each([
   ["is a rejection", rejection, "Leave team fail"],
   ["is a server error", { status: 500, reply: "<html></html>" }, "Leave team fail"],
 ])(
-  "shows the error of the right step if the response to leaving %s and loading the team is rejected",
+  "leaving a team shows the error of the failed step if the response %s and the team cannot be loaded",
   async (_, fault, message) => {
     const view = await openMyTeam("nam");
     await screen.findByText("Me");
@@ -144,7 +144,7 @@ test("the terms of a new team do not open on top of a call that came in after th
   await press("create");
   await waitFor(() => expect(getLastMessage()).toMatch("exp"));
 
-  // A customer calls while the phone's dialog is open.
+  // A customer calls while the alert is open.
   const navigate = jest.spyOn(instances.NavigationService, "navigate").mockReturnValue();
   act(() => {
     endCall = openCalls.add({ plane: "screen", opened: getNextSequenceNumber() });

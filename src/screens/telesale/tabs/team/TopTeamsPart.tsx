@@ -12,7 +12,7 @@ import { useToken } from "../../../../store/hooks";
 import { useTheme } from "../../../../themes/useTheme";
 import { TeamFigures, TeamPicture } from "../../team/TeamFigures";
 
-/** The list of the top teams. It also loads while it is not shown. */
+/** The list of the top teams. It is loaded even while the part is hidden. */
 export function TopTeamsPart({ show }: { show: boolean }) {
   const texts = useTexts();
   const theme = useTheme();

@@ -5,7 +5,7 @@ import type { TextTable } from "../../../../languages/TextTables";
 
 const isFromCall = ({ type }: Transaction) => type === DomainConstants.TRANSACTION_ADD_BALANCE_TELESALE;
 
-/** The name of the transaction type. Empty for types that agents do not get. */
+/** The name of the transaction type. Empty for all types that do not occur in an agent's history. */
 export function typeText({ type }: Transaction, texts: TextTable): string {
   switch (type) {
     case DomainConstants.TRANSACTION_ADD_BALANCE_TELESALE:

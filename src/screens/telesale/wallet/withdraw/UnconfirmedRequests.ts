@@ -3,11 +3,16 @@ import type { WithdrawCreateRequest, WithdrawRequest } from "../../../../api/rec
 import { StorageKeys } from "../../../../constants/StorageKeys";
 import { KeyValueStorage } from "../../../../services/KeyValueStorage";
 
-/** The history of withdrawals before a request was sent. */
+/** The state of the withdrawal history before a request was sent. */
 export interface HistorySnapshot {
-  /** The ids of the loaded rows. They include all rows of the newest second. */
+  /**
+   * The ids of the loaded rows. They include all rows with the time `newest`, because a new row may have the same time.
+   */
   known: string[];
-  /** The newest `requested_at`, by the server's clock. Missing in records that older versions have stored. */
+  /**
+   * The latest `requested_at` of the rows, in seconds by the server's clock. Missing in records that older versions of
+   * the application have stored.
+   */
   newest?: number;
 }
 
@@ -15,9 +20,15 @@ export interface HistorySnapshot {
 export interface UnconfirmedRequest extends HistorySnapshot {
   /** The time of the request, in milliseconds since the epoch, by the system clock. */
   sentAt: number;
-  /** For how many milliseconds the server may still process the request. */
+  /**
+   * How long the server may still be processing the request after an error, in milliseconds. A retry has to wait for
+   * this time.
+   */
   wait: number;
-  /** The end of `wait`, by `performance.now()`, because the system clock may be set meanwhile. */
+  /**
+   * The end of `wait` by the monotonic clock (`performance.now()`), because the system clock may be changed in the
+   * meantime.
+   */
   lateUntil: number;
 }
 
@@ -26,9 +37,15 @@ type RequestsByKey = Record<string, UnconfirmedRequest>;
 
 const storageKey = StorageKeys.KEY_WITHDRAW_REQUESTS_IN_DOUBT;
 
-/** After a day, the agent has probably seen the outcome in the history. The same input is then a new withdrawal. */
+/**
+ * After a day, the same input counts as a new withdrawal, because the agent has probably seen the outcome of the first
+ * one in the history.
+ */
 const EXPIRES_AFTER_MS = 24 * 60 * 60_000;
-/** The longest `wait`. Also used if the application was closed during the request, so that its duration is unknown. */
+/**
+ * The longest `wait`. It is also the initial value, because the duration of a request remains unknown if the
+ * application is closed before the response.
+ */
 export const MAX_WAIT_MS = 60_000;
 
 const withoutBlanks = (accountNumber: string | number) => String(accountNumber).replace(/\s/g, "");
@@ -57,7 +74,10 @@ async function load(): Promise<RequestsByKey> {
   );
 }
 
-/** The withdrawals without a confirmation. Also stored, in case the application is closed before the response. */
+/**
+ * The withdrawals that the server has not confirmed. They are also stored on the device, in case the application is
+ * closed before the response.
+ */
 export class UnconfirmedRequests {
   private requests = load();
 
@@ -89,7 +109,10 @@ export class UnconfirmedRequests {
   }
 }
 
-/** In seconds. NaN without a time: comparisons with NaN are false, so such a row is never older than others. */
+/**
+ * The time of a withdrawal in seconds; NaN if it has none. Comparisons with NaN are false, so such a withdrawal never
+ * counts as older than another.
+ */
 export const timeOf = ({ requested_at }: WithdrawRequest) => requested_at || Number.NaN;
 
 export const snapshotOf = (history: readonly WithdrawRequest[]) => ({

@@ -61,7 +61,7 @@ describe("a withdrawal whose response was lost", () => {
     await expectFound();
   });
 
-  test("is found by a retry, also if it was the whole balance", async () => {
+  test("is found by a retry, even if it was the whole balance", async () => {
     const session = await sandbox.login("linh");
     await loseResponse(session, String(session.user.balance));
     await screen.findByLabelText("Amount");

@@ -29,8 +29,9 @@ export function WithdrawFormScreen() {
   const { showError, showInformation, confirm } = useAlerts();
   const session = useAuthenticatedData();
   const token = session?.token ?? "";
-  // Created when the form opens, not when it is sent. After a restart of the application, a withdrawal without a
-  // response can be retried only after a wait. This way, the wait passes while the agent fills in the form.
+  // The sender is created when the form opens, not when it is submitted. After a restart of the application, a
+  // withdrawal that got no response can be retried only after a wait, which starts when the sender is created. So it
+  // passes while the agent fills in the form.
   const sender = WithdrawalSender.ofSession(token, session?.user.uid ?? "");
   const [form, setForm] = useState(emptyForm);
   const inputs = useRef<Partial<Record<keyof WithdrawForm, TextInput | null>>>({});
@@ -51,8 +52,8 @@ export function WithdrawFormScreen() {
         reload();
         showInformation(texts.TELESALE_WITHDRAW_FORM_CREATE_SUCCESS_TEXT);
       } else {
-        // Does not reload the balance. If the agent has withdrawn all of it, the form would reject a retry because the
-        // new balance is too low.
+        // Does not reload the balance of this form. If the withdrawal has succeeded after all, the new balance may be
+        // too low for the same amount, and the form would reject the retry.
         showError(texts.TELESALE_WITHDRAW_FORM_CREATE_UNKNOWN_TEXT);
       }
     },

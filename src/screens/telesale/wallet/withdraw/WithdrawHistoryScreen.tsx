@@ -21,7 +21,10 @@ export function WithdrawHistoryScreen() {
   const navigation = useAppNavigation();
   const session = useAuthenticatedData();
   const emit = useAppEmit();
-  /** Set after a new withdrawal, which is missing in the list. Cleared when a later request for the list succeeds. */
+  /**
+   * Set after a new withdrawal, until the list has been reloaded. If the reload fails, it is retried when the screen is
+   * shown again.
+   */
   const neededReload = useRef<object | null>(null);
   const list = usePagedList(async (page) => {
     const query = { page, limit: 10, uid: session?.user.uid ?? "" };

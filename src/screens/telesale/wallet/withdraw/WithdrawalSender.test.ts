@@ -48,7 +48,7 @@ async function start(username: AccountName = "linh") {
   return { token, sender: new WithdrawalSender(token, user.uid) };
 }
 
-/** Sends a request that fails without a response. `arriveLate` makes the server process it after all. */
+/** Sends a request that gets no response. `arriveLate` simulates that the server processes the request afterwards. */
 async function startUnconfirmed() {
   const { token, sender } = await start();
   await fail("POST");
@@ -243,7 +243,8 @@ test.each([
 ])("an unconfirmed request that an older version stored, and that the server %s", async (_, hasArrived) => {
   const { token, user } = await sandbox.login("linh");
   const { data } = (await getWithdrawRequests(token, { page: 1, limit: 12, uid: user.uid })).withdrawRequests;
-  // The older version read only the ten newest withdrawals. An earlier one has the same account and amount.
+  // The older version stored only the ids of the ten newest withdrawals. The request has the same account and amount as
+  // an earlier withdrawal, which must not be mistaken for it.
   const { bank_account_number, amount } = data[11] as WithdrawRequest;
   const again = { ...request, bank_account_number, amount: String(amount) };
   const known = data.slice(0, 10).map(({ id }) => String(id));

@@ -17,7 +17,10 @@ import {
 
 const MIN_WAIT_WITHOUT_RESPONSE_MS = 10_000;
 
-/** With these statuses, the money was paid out or is back in the balance. The same input is then a new withdrawal. */
+/**
+ * The statuses of completed withdrawals: the money was paid out or returned to the balance. After that, the same input
+ * is a new withdrawal.
+ */
 const finalStatuses: readonly number[] = [
   DomainConstants.WITHDRAW_STATUS_DONE,
   DomainConstants.WITHDRAW_STATUS_CONFIRMED,
@@ -47,7 +50,7 @@ export class WithdrawalSender {
 
   /**
    * Sends a request, unless the server already has it. Resolves with true if the server has accepted the request, and
-   * with false if that is unknown. Rejects if it has not.
+   * with false if that is unknown. Rejects if the request was rejected or not sent.
    */
   async create(request: WithdrawCreateRequest): Promise<boolean> {
     const key = keyOf(this.uid, request);
@@ -77,7 +80,8 @@ export class WithdrawalSender {
     try {
       await createWithdrawRequest(this.token, request);
     } catch (error) {
-      // If the request took long to fail, the server may still be processing it, for up to the same time again.
+      // The longer the request took to fail, the longer the server may still be processing it. So a retry has to wait
+      // as long as the request took, within limits.
       const duration = Math.min(performance.now() - started, MAX_WAIT_MS);
       const isRefused = error instanceof RefusedError;
       const wait = isRefused ? duration : Math.max(duration, MIN_WAIT_WITHOUT_RESPONSE_MS);
@@ -95,7 +99,7 @@ export class WithdrawalSender {
     return true;
   }
 
-  /** Loads the newest rows. With a snapshot, also loads all rows since then. */
+  /** Loads the newest withdrawals. With a snapshot, also loads all withdrawals since it was taken. */
   private readHistory(before?: HistorySnapshot): Promise<WithdrawRequest[]> {
     return readNewest(
       async (page) => {

@@ -1,7 +1,7 @@
 import type { TextInputChangeEventData } from "react-native";
 import type { TextCursor } from "./textCursorTypes";
 
-/** Native change events contain the selection, but the types do not. */
+/** Native change events contain the selection, but React Native's types do not declare it. */
 type Change = TextInputChangeEventData & { selection?: { end: number } };
 
 export const textCursor: TextCursor = {

@@ -17,7 +17,7 @@ export function useAmountInput(
   const lengthAfterCursor = useRef(0);
   useLayoutEffect(() => {
     const input = getInput();
-    // At the end of the text the cursor stays there by itself.
+    // If the cursor is at the end of the text, the input keeps it there by itself.
     if (!input || lengthAfterCursor.current === 0) return;
     const position = Math.max(value.length - lengthAfterCursor.current, 0);
     lengthAfterCursor.current = 0;

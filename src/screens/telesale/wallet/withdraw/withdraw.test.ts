@@ -34,7 +34,7 @@ test.each([
   ["abc", "", ""],
   ["0,500", "", "500"],
   ["0", "", "0"],
-  // The first digit was deleted, and the agent may type another one.
+  // The agent has deleted the first digit and may type another one.
   ["", ",050,000", "050,000"],
   ["2", "050,000", "2,050,000"],
 ])("the amount %s|%s is shown as %s", (before, behind, shown) => {

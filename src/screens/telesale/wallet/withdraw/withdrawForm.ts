@@ -46,7 +46,7 @@ export function validateWithdrawal(form: WithdrawForm, balance: number, texts: T
   if (amount < MIN) {
     return `${texts.TELESALE_WITHDRAW_FORM_AMOUNT_MIN_ERROR_TEXT} ${MoneyHelper.toString(MIN)}`;
   }
-  // Also true for NaN, so that text which is not a number is rejected.
+  // This condition is also true for NaN, so text that is not a number is rejected.
   if (amount % DEVIDE_BY !== 0) {
     return `${texts.TELESALE_WITHDRAW_FORM_AMOUNT_DEVIDE_BY_ERROR_TEXT} ${MoneyHelper.toString(DEVIDE_BY)}`;
   }
