@@ -15,7 +15,7 @@ export interface SipPage {
 /**
  * Serves a page with one SIP line, and a SIP server with simulated contacts that the line can call.
  *
- * @param pace multiplies the times for which the contacts ring and talk, so that a value below 1 makes them faster
+ * @param delayFactor multiplies the times for which the contacts ring and talk, so that a value below 1 makes them faster
  */
 export async function startSipPage(pace: number): Promise<SipPage> {
   const { outputFiles } = await build({
