@@ -40,8 +40,8 @@ interface LineCallOptions {
   getSipCore: () => TelephoneLine | null;
   notice: CallNotification;
   /**
-   * The agent can stop a ringing call only after a delay. Each time the line reports that the phone rings, the delay
-   * restarts. If this option is true, a delay that is still running does not restart.
+   * The agent can stop a ringing call only after a delay. While the delay is running, each further report that the phone
+   * rings restarts it, unless this option is true.
    */
   startsStopDelayOnce?: boolean;
   /** Runs each time the line reports that the other side's phone rings. */
@@ -235,8 +235,9 @@ export class LineCall extends SnapshotSource<LineCallSnapshot> {
     else if (this.snapshot.state === "talking") {
       // The call is already connected, so reports such as "ringing" are outdated and ignored.
     } else if (report.status === statuses.CALL_STATUS_RINGING) {
-      const isWaiting = this.snapshot.state === "ringing" && !this.snapshot.allowCancel;
-      if (!(isWaiting && this.options.startsStopDelayOnce)) {
+      // Telephone servers may report every minute that the phone still rings. That must not disable Stop again.
+      const keepsDelay = this.snapshot.allowCancel || this.options.startsStopDelayOnce;
+      if (this.snapshot.state !== "ringing" || !keepsDelay) {
         this.change({ state: "ringing", allowCancel: false });
         this.allowCancelAfter(call, Config.CALL.WAIT_TO_ALLOW_CANCEL_WHEN_RINGING);
       }

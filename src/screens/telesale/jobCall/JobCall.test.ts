@@ -208,7 +208,7 @@ test("status updates are sent in order, even if the server is slow", async () =>
   expect(sentRequests).toEqual(["PUT /calls/987 reject"]);
 });
 
-test("Stop is enabled after a delay, which restarts with each ringing report", async () => {
+test("Stop is enabled after a delay, which restarts with each ringing report, and then stays enabled", async () => {
   const { call, line } = await callWithStatuses(job);
   const allowCancel = () => call.line.getSnapshot().allowCancel;
   await wait(14);
@@ -221,6 +221,8 @@ test("Stop is enabled after a delay, which restarts with each ringing report", a
   await wait(24);
   expect(allowCancel()).toBe(false);
   await wait(1);
+  expect(allowCancel()).toBe(true);
+  line.report("ringing");
   expect(allowCancel()).toBe(true);
   line.report("connected");
   expect(allowCancel()).toBe(true);
