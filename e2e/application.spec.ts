@@ -84,7 +84,7 @@ test("an agent applies, is verified and gets access to the jobs", async ({ page,
   await pushConnected;
   const next = button(page, texts.APPLICATION_FORM_CONTINUE_BUTTON_TITLE_TEXT);
   const submit = button(page, texts.APPLICATION_FORM_SUBMIT_BUTTON_TITLE_TEXT);
-  const uploads = async () =>
+  const countUploads = async () =>
     (await (await request.get("/sandbox/received?path=/file")).json()).requests.length;
 
   await fillBasicInformation(page, "linh@example.com");
@@ -126,7 +126,7 @@ test("an agent applies, is verified and gets access to the jobs", async ({ page,
   await expect(page.getByText(texts.APPLICATION_FORM_UPDATE_KYC_SUCCESS_TEXT)).toBeVisible();
   await button(page, texts.ALERT_OK_BUTTON_TITLE_TEXT).click();
   await expect(page.getByText(texts.APPLICATION_UNVERIFIED_PENDING_MESSAGE_TEXT)).toBeVisible();
-  expect(await uploads()).toBe(4);
+  expect(await countUploads()).toBe(4);
 
   const [{ body }] = (await (await request.get("/sandbox/received?path=/kyc")).json()).requests.slice(-1);
   const video = await request.get(body.video_demo);

@@ -3,11 +3,11 @@ import { expect, holdRequests, test, waitForText } from "./fixtures";
 
 interface CallProbe {
   /** The number of microphones and cameras in use. */
-  openDevices: () => number;
+  countOpenDevices: () => number;
   /** The audio energy received from the other side so far. */
-  loudness: () => Promise<number>;
+  getAudioEnergy: () => Promise<number>;
   /** The durations of the ringing tones that are playing, in seconds. */
-  tones: () => string[];
+  getRingingTones: () => string[];
 }
 declare const window: { probe: CallProbe };
 
@@ -35,12 +35,12 @@ const watchCalls = (page: Page) =>
         },
       });
     const probe: CallProbe = {
-      openDevices: () => tracks.filter(({ readyState }) => readyState === "live").length,
-      async loudness() {
+      countOpenDevices: () => tracks.filter(({ readyState }) => readyState === "live").length,
+      async getAudioEnergy() {
         const reports = [...((await connections.at(-1)?.getStats())?.values() ?? [])];
         return reports.find(({ type, kind }) => type === "inbound-rtp" && kind === "audio")?.totalAudioEnergy;
       },
-      tones: () =>
+      getRingingTones: () =>
         sounds.filter(({ paused, loop }) => loop && !paused).map(({ duration }) => String(duration)),
     };
     Object.assign(globalThis, {
@@ -50,9 +50,9 @@ const watchCalls = (page: Page) =>
     });
   });
 
-const openDevices = (page: Page) => page.evaluate(() => window.probe.openDevices());
-const loudness = (page: Page) => page.evaluate(() => window.probe.loudness());
-const tones = (page: Page) => page.evaluate(() => window.probe.tones());
+const countOpenDevices = (page: Page) => page.evaluate(() => window.probe.countOpenDevices());
+const getAudioEnergy = (page: Page) => page.evaluate(() => window.probe.getAudioEnergy());
+const getRingingTones = (page: Page) => page.evaluate(() => window.probe.getRingingTones());
 
 /** Ends the call, and checks that both sides show its end and close their devices. */
 async function endCall(page: Page, other: Page) {
@@ -60,7 +60,7 @@ async function endCall(page: Page, other: Page) {
   const ended = both.map((one) => waitForText(one, /Ended/));
   await button(page, "End call").click();
   await Promise.all(ended);
-  for (const one of both) expect(await openDevices(one)).toBe(0);
+  for (const one of both) expect(await countOpenDevices(one)).toBe(0);
 }
 
 /** The test distinguishes the ringing tones by their durations in seconds. */
@@ -101,20 +101,20 @@ test("two agents have a voice call and a video call", async ({ page, browser, lo
   await expect(other.getByText("Trần Thùy Linh")).toBeVisible();
   await expect(popup).toBeHidden();
   await expect(page.getByText("Ringing...")).toBeVisible();
-  await expect.poll(() => tones(page)).toEqual([ringingOut]);
-  await expect.poll(() => tones(other)).toEqual([ringingIn]);
+  await expect.poll(() => getRingingTones(page)).toEqual([ringingOut]);
+  await expect.poll(() => getRingingTones(other)).toEqual([ringingIn]);
   await button(other, "Answer").click();
   for (const one of [page, other]) {
     await expect(one.getByText(/^00:(?!00)/)).toBeVisible();
-    await expect.poll(() => loudness(one)).toBeGreaterThan(0);
-    expect(await tones(one)).toEqual([]);
+    await expect.poll(() => getAudioEnergy(one)).toBeGreaterThan(0);
+    expect(await getRingingTones(one)).toEqual([]);
   }
   await page.getByRole("switch", { name: "Mute" }).click();
   await expect
     .poll(async () => {
-      const before = await loudness(other);
+      const before = await getAudioEnergy(other);
       await other.waitForTimeout(300);
-      return (await loudness(other)) - before;
+      return (await getAudioEnergy(other)) - before;
     })
     .toBeLessThan(1e-6);
   await endCall(other, page);
@@ -146,12 +146,12 @@ for (const [colleague, outcome] of [
     await watchCalls(page);
     await loginAs(page, "linh");
     await openChat(page, colleague);
-    const isOver = waitForText(page, new RegExp(outcome));
+    const callEnded = waitForText(page, new RegExp(outcome));
     await button(page, "Voice call").click();
-    await isOver;
+    await callEnded;
     await expect(button(page, "End call")).toBeHidden();
     await expect(button(page, "Voice call")).toBeVisible();
-    expect(await openDevices(page)).toBe(0);
+    expect(await countOpenDevices(page)).toBe(0);
   });
 }
 
@@ -173,7 +173,7 @@ test("a call that rings while the screen of the last one closes can be answered"
   await expect(page.getByText(/^00:0[3-9]$/)).toBeVisible();
   await request.post("/sandbox/chat/hang-up", { data: { phone: "0120000010" } });
   await expect(page.getByText("Ended")).toBeVisible();
-  expect(await openDevices(page)).toBe(0);
+  expect(await countOpenDevices(page)).toBe(0);
 });
 
 test("a call continues without a connection to the chat service, and can be ended", async ({
@@ -185,13 +185,13 @@ test("a call continues without a connection to the chat service, and can be ende
   await loginAs(page, "linh");
   await ring(request, page, { from: "u1110" });
   await button(page, "Answer").click();
-  await expect.poll(() => loudness(page)).toBeGreaterThan(0);
+  await expect.poll(() => getAudioEnergy(page)).toBeGreaterThan(0);
   await request.post("/sandbox/chat/settings", { data: { closed: true } });
-  const before = await loudness(page);
-  await expect.poll(() => loudness(page)).toBeGreaterThan(before);
+  const before = await getAudioEnergy(page);
+  await expect.poll(() => getAudioEnergy(page)).toBeGreaterThan(before);
   await button(page, "End call").click();
   await expect(page.getByText("Ended")).toBeVisible();
-  expect(await openDevices(page)).toBe(0);
+  expect(await countOpenDevices(page)).toBe(0);
   await request.post("/sandbox/chat/settings", { data: { closed: false } });
   await expect
     .poll(async () => (await (await request.get("/sandbox/chat/calls")).json()).calls.at(-1).endedAt)

@@ -27,9 +27,9 @@ test("a login that the chat service rejects is reported, and can be retried", as
   await request.post("/sandbox/chat/drop");
   const reconnect = button(page, "Reconnect").last();
   await reconnect.waitFor();
-  const isConnected = waitForText(page, /\bConnected/);
+  const reconnected = waitForText(page, /\bConnected/);
   await reconnect.click();
-  await isConnected;
+  await reconnected;
 });
 
 test("pictures and stickers that failed to load are loaded after a reconnect", async ({

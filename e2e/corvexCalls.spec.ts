@@ -39,8 +39,8 @@ async function open(browser: Browser, corVexUserId: string): Promise<Page> {
   return page;
 }
 
-const received = (page: Page) => page.evaluate(() => window.user.received());
-const openDevices = (page: Page) => page.evaluate(() => window.user.openDevices());
+const getReceivedMedia = (page: Page) => page.evaluate(() => window.user.getReceivedMedia());
+const countOpenDevices = (page: Page) => page.evaluate(() => window.user.countOpenDevices());
 
 for (const [name, mediaType] of [
   ["voice", 1],
@@ -48,7 +48,7 @@ for (const [name, mediaType] of [
 ] as const) {
   test(`a ${name} call between two pages`, async ({ browser }) => {
     const [linh, nam] = [await open(browser, "u1001"), await open(browser, "u1002")];
-    const isRinging = nam.evaluate(
+    const callStarted = nam.evaluate(
       () =>
         new Promise<void>((resolve) => {
           window.user.core.Delegates.onFreeCallStart = () => resolve();
@@ -56,31 +56,32 @@ for (const [name, mediaType] of [
     );
     const toUserId = await nam.evaluate(() => window.user.core.authenticatedUser?.userId ?? 0);
     await linh.evaluate((call) => window.user.core.startFreeCall(call), { mediaType, toUserId });
-    await isRinging;
+    await callStarted;
     await nam.evaluate(() => window.user.core.answerFreeCall());
     for (const page of [linh, nam]) {
-      await expect.poll(async () => (await received(page)).loudness).toBeGreaterThan(0);
-      if (mediaType === 2) await expect.poll(async () => (await received(page)).frames).toBeGreaterThan(3);
+      await expect.poll(async () => (await getReceivedMedia(page)).loudness).toBeGreaterThan(0);
+      if (mediaType === 2)
+        await expect.poll(async () => (await getReceivedMedia(page)).frames).toBeGreaterThan(3);
     }
 
     if (mediaType === 2) {
-      const framesBefore = (await received(nam)).frames;
+      const framesBefore = (await getReceivedMedia(nam)).frames;
       await linh.evaluate(() => window.user.core.switchCameraType());
-      await expect.poll(async () => (await received(nam)).frames).toBeGreaterThan(framesBefore + 3);
+      await expect.poll(async () => (await getReceivedMedia(nam)).frames).toBeGreaterThan(framesBefore + 3);
     }
 
     // The other side receives silence while the microphone is muted.
     await linh.evaluate(() => window.user.core.toggleAudioState({ state: 0 }));
     await expect
       .poll(async () => {
-        const before = (await received(nam)).loudness;
+        const before = (await getReceivedMedia(nam)).loudness;
         await nam.waitForTimeout(300);
-        return (await received(nam)).loudness - before;
+        return (await getReceivedMedia(nam)).loudness - before;
       })
       .toBeLessThan(1e-6);
 
     await linh.evaluate(() => window.user.core.stopFreeCall());
-    await expect.poll(() => openDevices(linh)).toBe(0);
-    await expect.poll(() => openDevices(nam)).toBe(0);
+    await expect.poll(() => countOpenDevices(linh)).toBe(0);
+    await expect.poll(() => countOpenDevices(nam)).toBe(0);
   });
 }

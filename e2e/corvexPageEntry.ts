@@ -8,7 +8,7 @@ const tracks: MediaStreamTrack[] = [];
 
 const core = new CorvexCore({
   address: location.origin,
-  phone: new CallLock(),
+  callLock: new CallLock(),
   device: {
     ...device,
     async capture(camera) {
@@ -27,12 +27,12 @@ const core = new CorvexCore({
 const user = {
   core,
   /** The audio energy and the number of video frames received from the other side so far. */
-  async received() {
+  async getReceivedMedia() {
     const reports = [...((await connections.at(-1)?.getStats())?.values() ?? [])];
     const find = (kind: string) => reports.find((one) => one.type === "inbound-rtp" && one.kind === kind);
     return { loudness: find("audio")?.totalAudioEnergy ?? 0, frames: find("video")?.framesDecoded ?? 0 };
   },
-  openDevices: () => tracks.filter(({ readyState }) => readyState === "live").length,
+  countOpenDevices: () => tracks.filter(({ readyState }) => readyState === "live").length,
 };
 
 export type CorvexPageUser = typeof user;

@@ -62,7 +62,7 @@ async function submitResult(page: Page) {
 }
 
 /** The call statuses that the application has sent to the server, in order. */
-async function reportedStatuses(request: APIRequestContext): Promise<string[]> {
+async function getReportedStatuses(request: APIRequestContext): Promise<string[]> {
   const reply = await request.get("/sandbox/received?method=PUT");
   const { requests } = await reply.json();
   return requests.flatMap(({ body }: { body: { status?: string } }) => body.status ?? []);
@@ -129,7 +129,7 @@ test("a contact who rejects the call can be called again, and the tones are prel
   await expect(button(page, texts.TELESALE_JOB_CALL_CALL_STATUS_REJECTED_TEXT)).toBeVisible();
   await expect(callButton(page)).toBeEnabled();
   expect(await page.evaluate(() => sessionStorage.getItem("tonePlayed"))).toBe("yes");
-  await expect.poll(() => reportedStatuses(request)).toEqual(["calling", "reject"]);
+  await expect.poll(() => getReportedStatuses(request)).toEqual(["calling", "reject"]);
   // The statistics of the home tab now include the call.
   await button(page, texts.SPOKEN_BACK_TEXT).click();
   await expect(page.getByText("42.9% (12)")).toBeVisible();
@@ -156,12 +156,12 @@ test("the duration of a conversation stays correct when the system clock is set 
   await page.evaluate(shiftClock, -3 * 3_600_000);
   await expect(button(page, /^00:0[2-9]$/)).toBeVisible();
   await stopButton(page).click();
-  const reportedDuration = async () => {
+  const getReportedDuration = async () => {
     const { requests } = await (await request.get("/sandbox/received?method=PUT")).json();
     return requests.at(-1)?.body.duration;
   };
-  await expect.poll(reportedDuration).toBeGreaterThan(1);
-  expect(await reportedDuration()).toBeLessThan(60);
+  await expect.poll(getReportedDuration).toBeGreaterThan(1);
+  expect(await getReportedDuration()).toBeLessThan(60);
 });
 
 test("the first call succeeds on a half-open connection", async ({ page, loginAs, request }) => {
@@ -188,7 +188,7 @@ test("Stop cancels a call that has been ringing for 25 seconds", async ({ page, 
   await page.clock.fastForward("00:25");
   await stopButton(page).click();
   await expect.poll(async () => (await lastCall(request)).ending).toBe("cancelled");
-  await expect.poll(() => reportedStatuses(request)).toEqual(["calling", "cancel"]);
+  await expect.poll(() => getReportedStatuses(request)).toEqual(["calling", "cancel"]);
 });
 
 test("Back and notifications cannot leave a conversation, and reloading the page ends it", async ({

@@ -10,7 +10,7 @@ const job = (page: Page, title: string) => page.getByText(title, { exact: true }
 const subscribe = texts.TELESALE_JOB_DETAIL_BUTTON_SUBSCRIBLE_TEXT;
 
 /** Runs an action that opens a new page, and returns the URL of that page. */
-async function openedUrl(page: Page, open: () => Promise<void>): Promise<URL> {
+async function getOpenedUrl(page: Page, open: () => Promise<void>): Promise<URL> {
   const [newPage] = await Promise.all([page.context().waitForEvent("page"), open()]);
   await newPage.waitForLoadState();
   const url = new URL(newPage.url());
@@ -56,7 +56,7 @@ test("an agent subscribes to open jobs, and sees the reason if one rejects the s
   await test.step("a job with a quiz", async () => {
     await job(page, "Gia hạn bảo hiểm xe máy").click();
     await press(page, subscribe);
-    const quiz = await openedUrl(page, () => page.getByRole("link").filter({ visible: true }).click());
+    const quiz = await getOpenedUrl(page, () => page.getByRole("link").filter({ visible: true }).click());
     expect(quiz.pathname).toBe("/information/trac-nghiem");
     await press(page, texts.TELESALE_JOB_DETAIL_QUIZ_WARNING_CONFIRM_BUTTON_TITLE_TEXT);
     // The application returns to the list, which no longer contains this job.
@@ -69,7 +69,7 @@ test("an agent subscribes to open jobs, and sees the reason if one rejects the s
     await press(page, subscribe);
     await press(page, texts.ALERT_OK_BUTTON_TITLE_TEXT);
     await expect(page.getByText(texts.TELESALE_JOB_DETAIL_CONFIRMATION_TAKE_TEST_TEXT)).toBeVisible();
-    const examination = await openedUrl(page, () => press(page, texts.ALERT_OK_BUTTON_TITLE_TEXT));
+    const examination = await getOpenedUrl(page, () => press(page, texts.ALERT_OK_BUTTON_TITLE_TEXT));
     expect(examination.pathname).toBe("/main/test/free/T203/take");
     await press(page, texts.SPOKEN_BACK_TEXT);
   });

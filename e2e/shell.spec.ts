@@ -123,15 +123,15 @@ test.describe("with a mouse in a wide window", () => {
       await page.mouse.move(cardBox.x + 20, cardBox.y + 10 + distance, { steps: 5 });
       await page.mouse.up();
     };
-    const requestCount = async () => {
+    const countRequests = async () => {
       const reply = await request.get("/sandbox/received?path=/pending_jobs");
       return (await reply.json()).requests.length;
     };
     // This pull is too short for a refresh, but must not count as a click on the job either.
     await pull(30);
-    expect(await requestCount()).toBe(1);
+    expect(await countRequests()).toBe(1);
     await pull(200);
-    await expect.poll(requestCount).toBe(2);
+    await expect.poll(countRequests).toBe(2);
     await expect(card).toBeVisible();
   });
 });

@@ -24,7 +24,7 @@ test.beforeEach(async ({ page }) => {
 });
 
 test.afterEach(async ({ page }) => {
-  expect(await page.evaluate(() => window.line.openMicrophones())).toBe(0);
+  expect(await page.evaluate(() => window.line.countOpenMicrophones())).toBe(0);
 });
 
 const lastCall = () => sipPage.sip.calls.at(-1);
@@ -33,16 +33,16 @@ const dial = (page: Page, phoneNumber: string) =>
 const expectStatuses = (page: Page, ...statuses: string[]) =>
   expect.poll(() => page.evaluate(() => window.line.statuses)).toEqual(statuses);
 const expectConversation = async (page: Page) => {
-  await expect.poll(() => page.evaluate(() => window.line.receivedAudioEnergy())).toBeGreaterThan(0);
+  await expect.poll(() => page.evaluate(() => window.line.getReceivedAudioEnergy())).toBeGreaterThan(0);
   await expect.poll(() => lastCall()?.heard.loudest).toBeGreaterThan(1000);
 };
 /** Expects that both sides receive new audio within this many milliseconds. */
 const expectAudioWithin = async (page: Page, timeout: number) => {
-  const loudness = await page.evaluate(() => window.line.receivedAudioEnergy());
+  const loudness = await page.evaluate(() => window.line.getReceivedAudioEnergy());
   const packets = lastCall()?.heard.packets ?? 0;
   const until = Date.now() + timeout;
   await expect
-    .poll(() => page.evaluate(() => window.line.receivedAudioEnergy()), { timeout })
+    .poll(() => page.evaluate(() => window.line.getReceivedAudioEnergy()), { timeout })
     .toBeGreaterThan(loudness);
   await expect
     .poll(() => lastCall()?.heard.packets, { timeout: Math.max(1, until - Date.now()) })

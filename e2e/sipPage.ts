@@ -17,7 +17,7 @@ export interface SipPage {
  *
  * @param delayFactor multiplies the times for which the contacts ring and talk, so that a value below 1 makes them faster
  */
-export async function startSipPage(pace: number): Promise<SipPage> {
+export async function startSipPage(delayFactor: number): Promise<SipPage> {
   const { outputFiles } = await build({
     entryPoints: [join(__dirname, "sipPageEntry.ts")],
     bundle: true,
@@ -30,7 +30,7 @@ export async function startSipPage(pace: number): Promise<SipPage> {
   });
   await new Promise<void>((resolve) => server.listen(0, "127.0.0.1", resolve));
   const passwordOf = (user: string) => (user === sipUser.name ? sipUser.password : undefined);
-  const sip = new SipServer({ server, path: "/sip", passwordOf, delayFactor: pace });
+  const sip = new SipServer({ server, path: "/sip", passwordOf, delayFactor });
   return {
     url: `http://127.0.0.1:${(server.address() as AddressInfo).port}`,
     sip,

@@ -36,11 +36,11 @@ const line = {
     await core.connect({ authenticationData: { name: username, username, password } });
   },
   /** The audio energy received from the other side so far. */
-  async receivedAudioEnergy(): Promise<number> {
+  async getReceivedAudioEnergy(): Promise<number> {
     const reports = [...((await connections.at(-1)?.getStats())?.values() ?? [])];
     return reports.find(({ type }) => type === "inbound-rtp")?.totalAudioEnergy ?? 0;
   },
-  openMicrophones: () => microphones.filter(({ readyState }) => readyState === "live").length,
+  countOpenMicrophones: () => microphones.filter(({ readyState }) => readyState === "live").length,
   /** Releases the recorded objects of earlier calls, so that they can be garbage-collected. */
   clearRecords() {
     connections.length = 0;

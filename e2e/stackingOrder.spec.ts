@@ -35,9 +35,9 @@ test("a customer's call can be answered if it rings while a colleague's call clo
   await request.post("/sandbox/chat/settings", { data: { pace: 0.3 } });
   await loginAs(page, "linh");
   await openChat(page, "Võ Thu Hà");
-  const isOver = waitForText(page, /Busy/);
+  const callEnded = waitForText(page, /Busy/);
   await button(page, "Voice call").click();
-  await isOver;
+  await callEnded;
   await ring(request, sen);
   await expect(page.getByText("Busy")).toHaveCount(0);
   await answerButton(page).click();

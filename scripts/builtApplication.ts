@@ -46,11 +46,11 @@ export async function withBuiltApplication(use: (application: BuiltApplication) 
       newPage,
       openAs: async (username, language = "vn") => {
         const page = await newPage();
-        const reply = await page.request.post("/api/v1/auth", {
+        const response = await page.request.post("/api/v1/auth", {
           data: { username, password: accountPassword },
         });
-        const { token } = await reply.json();
-        const stored = {
+        const { token } = await response.json();
+        const storedValues = {
           KEY_AUTHENTICATION_DATA: JSON.stringify({ token }),
           KEY_LANGUAGE_TYPE: JSON.stringify({ type: language }),
         };
@@ -58,7 +58,7 @@ export async function withBuiltApplication(use: (application: BuiltApplication) 
           // Skips the user guide, which would cover the screen.
           for (const [key, value] of Object.entries({ ...values, KEY_USER_GUIDE: "true" }))
             localStorage.setItem(key, value);
-        }, stored);
+        }, storedValues);
         await page.goto("/");
         return page;
       },

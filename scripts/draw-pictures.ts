@@ -23,7 +23,7 @@ async function drawCollection(collection: string): Promise<SheetPicture[]> {
   const sources = join(root, collection, "vectors/classic");
   const target = join(root, collection, "images/classic");
   mkdirSync(target, { recursive: true });
-  const stale = new Set(readdirSync(target));
+  const staleFiles = new Set(readdirSync(target));
   const pictures: SheetPicture[] = [];
 
   for (const source of readdirSync(sources).sort()) {
@@ -34,11 +34,11 @@ async function drawCollection(collection: string): Promise<SheetPicture[]> {
       const file = `${name}${density === 1 ? "" : `@${density}x`}.${isIntroduction ? "jpg" : "png"}`;
       const data = isIntroduction ? await renderJpeg(vector, density) : renderPng(vector, density);
       writeFileSync(join(target, file), data);
-      stale.delete(file);
+      staleFiles.delete(file);
     }
     pictures.push({ name, vector });
   }
-  for (const file of stale) rmSync(join(target, file));
+  for (const file of staleFiles) rmSync(join(target, file));
   return pictures;
 }
 

@@ -22,7 +22,7 @@ import { InstallAttribution } from "./services/InstallAttribution";
 import { provideInstance } from "./services/waitForInstance";
 import type { AppStore } from "./store/createAppStore";
 import { useAuthenticatedData } from "./store/hooks";
-import { alertStyles, noticeStyles } from "./themes/classic/systemDialogs";
+import { alertStyles, browserNotificationStyles } from "./themes/classic/systemDialogs";
 import { useTheme } from "./themes/useTheme";
 
 const Screens = createStaticNavigation(allRoutes);
@@ -76,7 +76,7 @@ export function App() {
             ) : null}
           </AppFullscreenModal>
         </AlertHost>
-        <NotificationHost styles={noticeStyles} />
+        <NotificationHost styles={browserNotificationStyles} />
       </View>
     </CoreInstancesContext>
   );

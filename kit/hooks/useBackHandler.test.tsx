@@ -14,7 +14,7 @@ const pressBack = () => {
   act(() => {
     isConsumed = subscribe.mock.lastCall?.[1]({} as never);
   });
-  return { asked: [...calledHandlers], isConsumed };
+  return { calledHandlers: [...calledHandlers], isConsumed };
 };
 
 interface Props {
@@ -63,18 +63,18 @@ test("the handlers run from the topmost down, until one consumes the press", () 
   );
   const { rerender, unmount } = render(createTree(false));
   const all = ["alert", "sheet", "box", "chat", "screen", "application"];
-  expect(pressBack()).toEqual({ asked: all, isConsumed: false });
+  expect(pressBack()).toEqual({ calledHandlers: all, isConsumed: false });
 
   // Hides the chat and the screen, and shows them again. Their handlers must run in the same order as before.
   rerender(createTree(false, false));
   screen.focus(false);
-  expect(pressBack().asked).toEqual(["alert", "sheet", "application"]);
+  expect(pressBack().calledHandlers).toEqual(["alert", "sheet", "application"]);
   rerender(createTree(false));
   screen.focus(true);
-  expect(pressBack().asked).toEqual(all);
+  expect(pressBack().calledHandlers).toEqual(all);
 
   rerender(createTree(true));
-  expect(pressBack()).toEqual({ asked: all.slice(0, -1), isConsumed: true });
+  expect(pressBack()).toEqual({ calledHandlers: all.slice(0, -1), isConsumed: true });
   unmount();
-  expect(pressBack()).toEqual({ asked: [], isConsumed: false });
+  expect(pressBack()).toEqual({ calledHandlers: [], isConsumed: false });
 });

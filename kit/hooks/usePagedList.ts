@@ -43,7 +43,7 @@ function idOf(row: ListRow): string | undefined {
 }
 
 /** Returns the rows that are not in `shown` yet, without duplicates. */
-function newRows<Row extends ListRow>(rows: Row[], shown: Row[]): Row[] {
+function findNewRows<Row extends ListRow>(rows: Row[], shown: Row[]): Row[] {
   const ids = new Set(shown.map(idOf));
   return rows.filter((row) => {
     const id = idOf(row);
@@ -65,7 +65,7 @@ interface ListState<Row> {
   refreshing: boolean;
 }
 
-const emptyList = (filter: string | number) => ({
+const createEmptyList = (filter: string | number) => ({
   filter,
   rows: [],
   total: undefined,
@@ -89,7 +89,7 @@ export function usePagedList<Row extends ListRow, Cursor = number>(
   filter: string | number = "",
   firstCursor = 1 as Cursor,
 ) {
-  const [state, setState] = useState<ListState<Row>>(() => emptyList(filter));
+  const [state, setState] = useState<ListState<Row>>(() => createEmptyList(filter));
   const latest = useRef({ load, filter, rows: state.rows });
   useEffect(() => {
     latest.current = { load, filter, rows: state.rows };
@@ -106,12 +106,12 @@ export function usePagedList<Row extends ListRow, Cursor = number>(
     setState((before) =>
       before.filter === filter
         ? { ...before, loading: true, failed: false, refreshing: isRefresh }
-        : emptyList(filter),
+        : createEmptyList(filter),
     );
     const loadPart = async () => {
       let cursor = startCursor;
       let part = parsePart(await load(cursor), cursor);
-      const hasNoNewRows = () => newRows(part.rows, isRefresh ? [] : latest.current.rows).length === 0;
+      const hasNoNewRows = () => findNewRows(part.rows, isRefresh ? [] : latest.current.rows).length === 0;
       // The list on the screen runs `loadMore` only when it has grown or is scrolled. A part without new rows does not
       // make it grow, so the next part is loaded at once.
       while (
@@ -131,7 +131,9 @@ export function usePagedList<Row extends ListRow, Cursor = number>(
       nextCursor.current = part.next === null ? null : { value: part.next };
       setState((before) => ({
         filter,
-        rows: isRefresh ? newRows(part.rows, []) : [...before.rows, ...newRows(part.rows, before.rows)],
+        rows: isRefresh
+          ? findNewRows(part.rows, [])
+          : [...before.rows, ...findNewRows(part.rows, before.rows)],
         total: part.total,
         loading: false,
         failed: false,
@@ -152,7 +154,8 @@ export function usePagedList<Row extends ListRow, Cursor = number>(
     };
   }, [filter]);
 
-  const { rows, total, loading, failed, refreshing } = state.filter === filter ? state : emptyList(filter);
+  const { rows, total, loading, failed, refreshing } =
+    state.filter === filter ? state : createEmptyList(filter);
   return {
     rows: refreshing ? [] : rows,
     total,
@@ -166,7 +169,7 @@ export function usePagedList<Row extends ListRow, Cursor = number>(
     },
     /** Updates the rows after a live event: a row was added, changed or removed. */
     change: (update: (rows: Row[]) => Row[]) => {
-      setState((before) => ({ ...before, rows: newRows(update(before.rows), []) }));
+      setState((before) => ({ ...before, rows: findNewRows(update(before.rows), []) }));
     },
   };
 }

@@ -10,7 +10,7 @@ interface RecordState<T> {
   refreshing: boolean;
 }
 
-const initialState = (key: string | number) => ({
+const createInitialState = (key: string | number) => ({
   key,
   record: null,
   loading: true,
@@ -25,7 +25,7 @@ const initialState = (key: string | number) => ({
  * @param key identifies the record that `load` fetches; a new key resets the state
  */
 export function useRecord<T>(load: () => Promise<T>, key: string | number = "") {
-  const [state, setState] = useState<RecordState<T>>(() => initialState(key));
+  const [state, setState] = useState<RecordState<T>>(() => createInitialState(key));
   const latest = useRef({ load, key });
   useEffect(() => {
     latest.current = { load, key };
@@ -38,11 +38,12 @@ export function useRecord<T>(load: () => Promise<T>, key: string | number = "") 
     const ownRequest = {};
     latestRequest.current = ownRequest;
     setState((before) =>
-      before.key === key ? { ...before, loading: true, error: null, refreshing } : initialState(key),
+      before.key === key ? { ...before, loading: true, error: null, refreshing } : createInitialState(key),
     );
     try {
       const record = await load();
-      if (latestRequest.current === ownRequest) setState({ ...initialState(key), record, loading: false });
+      if (latestRequest.current === ownRequest)
+        setState({ ...createInitialState(key), record, loading: false });
     } catch (error) {
       if (latestRequest.current !== ownRequest) return;
       const failure = { loading: false, error, refreshing: false };
@@ -58,7 +59,7 @@ export function useRecord<T>(load: () => Promise<T>, key: string | number = "") 
     };
   }, [key]);
 
-  const { record, loading, error, refreshing } = state.key === key ? state : initialState(key);
+  const { record, loading, error, refreshing } = state.key === key ? state : createInitialState(key);
   return {
     record: refreshing ? null : record,
     loading,

@@ -33,7 +33,7 @@ function renderHost() {
     </LayerHost>
   );
   const { rerender } = render(createTree(false));
-  const show = (name: string, rank?: "form") => {
+  const show = (name: string, plane?: "form") => {
     const close = () => stack.clearContent(name);
     const content = (
       <>
@@ -42,7 +42,7 @@ function renderHost() {
         <TextInput testID={name} />
       </>
     );
-    act(() => stack.setContent(content, name, rank));
+    act(() => stack.setContent(content, name, plane));
   };
   return { stack, show, ring: (isRinging: boolean) => rerender(createTree(isRinging)) };
 }
@@ -86,15 +86,15 @@ test("a new layer ignores the second press of a double press, but not later ones
   jest.useFakeTimers();
   const { show } = renderHost();
   show("List");
-  const reachesList = () => {
+  const isListPressable = () => {
     const views = [screen.getByText("List")];
     for (const { parent } of views) if (parent) views.push(parent);
     return !views.some(({ props }) => props.onStartShouldSetResponderCapture?.());
   };
-  expect(reachesList()).toBe(false);
+  expect(isListPressable()).toBe(false);
   jest.setSystemTime(Date.now() - 3 * 3_600_000);
   jest.advanceTimersByTime(300);
-  expect(reachesList()).toBe(true);
+  expect(isListPressable()).toBe(true);
   jest.useRealTimers();
 });
 

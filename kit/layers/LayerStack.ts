@@ -44,11 +44,11 @@ export class LayerStack extends SnapshotSource<{ layers: readonly Layer[] }> {
   /** Closes the owner's layer, or all sheets if no owner is given. Returns whether anything was open. */
   readonly clearContent = (owner?: unknown): boolean => {
     const { layers } = this.snapshot;
-    const remaining = layers.filter((layer) =>
+    const remainingLayers = layers.filter((layer) =>
       owner === undefined ? layer.plane !== "sheet" : layer.owner !== owner,
     );
-    this.change({ layers: remaining });
-    return remaining.length < layers.length;
+    this.change({ layers: remainingLayers });
+    return remainingLayers.length < layers.length;
   };
 
   readonly has = (owner: unknown) => this.snapshot.layers.some((layer) => layer.owner === owner);

@@ -13,9 +13,9 @@ import { LongListRow } from "./LongListRow";
 import { END_REACHED_THRESHOLD, type LongListProps, SCROLL_PAUSE_MS } from "./longListTypes";
 import {
   findRenderedRows,
+  findRowsBetween,
   type RenderedRows,
   RowSizes,
-  rowsBetween,
   withEnoughSpaceBefore,
 } from "./renderedRows";
 
@@ -132,10 +132,10 @@ export function LongList<Item>({
       lastRequestRowCount.current = 0;
       return;
     }
-    const measured = measure(content);
-    const scrollPosition = getAnchoredPosition(list, measured, isAnchored);
+    const measurements = measure(content);
+    const scrollPosition = getAnchoredPosition(list, measurements, isAnchored);
 
-    const { rows, starts, ends } = measured;
+    const { rows, starts, ends } = measurements;
     const visibleHeight = list.clientHeight;
     const contentStart = (starts[0] ?? 0) - rendered.before;
     const visibleStart = scrollPosition - contentStart;
@@ -156,7 +156,7 @@ export function LongList<Item>({
         visibleStart - overscan * visibleHeight,
         visibleStart + (1 + overscan) * visibleHeight,
       ];
-      const next = rowsBetween(
+      const next = findRowsBetween(
         searchStart,
         range,
         data.length,

@@ -11,25 +11,25 @@ export function lazyComponent<Props extends object>(
   importComponent: () => Promise<ComponentType<Props>>,
   Placeholder: ComponentType = EmptyPlaceholder,
 ) {
-  let loaded: ComponentType<Props> | null = null;
-  let loading: Promise<ComponentType<Props>> | null = null;
+  let loadedComponent: ComponentType<Props> | null = null;
+  let loadPromise: Promise<ComponentType<Props>> | null = null;
 
   const load = () => {
-    loading ??= loadCode(importComponent).then(
+    loadPromise ??= loadCode(importComponent).then(
       (component) => {
-        loaded = component;
+        loadedComponent = component;
         return component;
       },
       (error) => {
-        loading = null;
+        loadPromise = null;
         throw error;
       },
     );
-    return loading;
+    return loadPromise;
   };
 
   function LazyComponent(props: Props) {
-    const [Component, setComponent] = useState(() => loaded);
+    const [Component, setComponent] = useState(() => loadedComponent);
     const [failure, setFailure] = useState<{ error: unknown } | null>(null);
     useEffect(() => {
       if (!Component)

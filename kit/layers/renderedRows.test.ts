@@ -1,8 +1,8 @@
 import {
   findRenderedRows,
+  findRowsBetween,
   type RenderedRows,
   RowSizes,
-  rowsBetween,
   withEnoughSpaceBefore,
 } from "./renderedRows";
 
@@ -10,7 +10,7 @@ const count = 10_000;
 const rowHeight = 80;
 const top: RenderedRows = { first: 0, last: 9, before: 0, after: 0 };
 const findRows = (rendered: RenderedRows, from: number, to: number, sizeOf = (_: number) => rowHeight) =>
-  rowsBetween(rendered, [from, to], count, sizeOf, rowHeight);
+  findRowsBetween(rendered, [from, to], count, sizeOf, rowHeight);
 
 test.each([
   ["at the beginning", top, -700, 1400, { first: 0, last: 17, before: 0 }],

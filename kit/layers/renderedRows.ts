@@ -31,7 +31,7 @@ export class RowSizes {
  * Finds the rows to render between two distances from the start of the list. The search starts at the rows that are
  * rendered now, so that its duration depends on the scrolled distance, not on the length of the list.
  */
-export function rowsBetween(
+export function findRowsBetween(
   rendered: RenderedRows,
   [from, to]: [number, number],
   count: number,

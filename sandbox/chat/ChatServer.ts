@@ -10,7 +10,7 @@ import { type Body, results, services } from "./protocol";
 import { groupRequests } from "./requests/groups";
 import { listRequests } from "./requests/lists";
 import { messageRequests } from "./requests/messages";
-import { otherRequests } from "./requests/others";
+import { otherRequests } from "./requests/otherRequests";
 import type { RequestHandlers } from "./requests/request";
 import { Session } from "./Session";
 import { readToken } from "./token";

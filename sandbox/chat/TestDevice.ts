@@ -52,10 +52,10 @@ export class TestDevice {
   /** Waits for a packet with this service number and returns its body. Every packet is returned once. */
   async waitForPacket(service: number): Promise<Body> {
     for (;;) {
-      const found = this.unreadPackets.find((packet) => packet.service === service);
-      if (found) {
-        this.unreadPackets = this.unreadPackets.filter((packet) => packet !== found);
-        return found.body;
+      const matchingPacket = this.unreadPackets.find((packet) => packet.service === service);
+      if (matchingPacket) {
+        this.unreadPackets = this.unreadPackets.filter((packet) => packet !== matchingPacket);
+        return matchingPacket.body;
       }
       await new Promise<void>((resolve) => {
         this.onPacket = resolve;

@@ -41,11 +41,11 @@ export function chatControlRoutes(app: FastifyInstance, sandbox: Sandbox) {
 
   const getPerson = (name: PersonName | number | undefined): ChatPerson => {
     const agent = sandbox.world.agents.find(({ user }) => user.username && user.username === name);
-    const found = sandbox.world.chat.findByUsername(agent ? `u${agent.uid}` : String(name));
-    if (!found) {
+    const person = sandbox.world.chat.findByUsername(agent ? `u${agent.uid}` : String(name));
+    if (!person) {
       throw new ErrorResponse({ message: `There is no chat user named ${name}` }, 404);
     }
-    return found;
+    return person;
   };
 
   /** All people, with the behaviour of those whom the sandbox simulates. */

@@ -21,14 +21,14 @@ const cup =
 const headset = `<path d="M22 54V46a26 26 0 0 1 52 0v8" fill="none" stroke="${ink}" stroke-width="8"/><rect x="14" y="50" width="16" height="26" rx="8" fill="${red}"/><rect x="66" y="50" width="16" height="26" rx="8" fill="${red}"/>`;
 
 /** Draws a banner. Its lower right corner stays free, because the application shows the page dots on it. */
-const banner = (background: string, title: string, subtitle: string, drawing: string) =>
+const drawBanner = (background: string, title: string, subtitle: string, drawing: string) =>
   svg(
     1200,
     300,
     `<rect width="1200" height="300" fill="${background}"/><path d="M800 300a200 200 0 0 1 400 0Z" fill="#FFF" opacity="0.35"/><g transform="translate(880 14) scale(2.5)">${drawing}</g><g font-family="Manrope" font-weight="800" fill="#000"><text x="56" y="142" font-size="72">${title}</text><text x="56" y="212" font-size="42" font-weight="500">${subtitle}</text></g>`,
   );
 
-const badge = (shape: string) => svg(96, 96, `<circle cx="48" cy="48" r="46" fill="${yellow}"/>${shape}`);
+const drawBadge = (shape: string) => svg(96, 96, `<circle cx="48" cy="48" r="46" fill="${yellow}"/>${shape}`);
 
 const drawings: Record<string, string> = {
   ...scenes,
@@ -53,28 +53,30 @@ const drawings: Record<string, string> = {
     "#26C281",
     '<path d="M10 74c12-30 26-30 38-8 8-18 24-18 38 8Z" fill="#FFF"/><path d="M34 30a20 20 0 0 1 28 0M41 38a10 10 0 0 1 14 0" fill="none" stroke="#FFF" stroke-width="5" stroke-linecap="round"/>',
   ),
-  "banner-coffee": banner(
+  "banner-coffee": drawBanner(
     "#F0C9A4",
     "Tuần lễ cà phê",
     "Mỗi cuộc gọi tính tiền gấp rưỡi",
     `<g>${cup.replaceAll("#FFF", "#7A4B2A")}</g>`,
   ),
-  "banner-headset": banner("#CDE3D3", "Cuộc gọi đầu tiên", "5 mẹo của tư vấn viên lâu năm", headset),
-  "banner-invite": banner(
+  "banner-headset": drawBanner("#CDE3D3", "Cuộc gọi đầu tiên", "5 mẹo của tư vấn viên lâu năm", headset),
+  "banner-invite": drawBanner(
     "#F7DD7A",
     "Rủ bạn bè cùng làm",
     "Cùng học, cùng gọi, cùng vui",
     `<circle cx="34" cy="34" r="13" fill="${ink}"/><path d="M10 78a24 24 0 0 1 48 0Z" fill="${ink}"/><circle cx="66" cy="40" r="11" fill="${red}"/><path d="M46 78a20 20 0 0 1 40 0Z" fill="${red}"/>`,
   ),
-  "banner-market": banner("#CDE3D3", "Chợ phiên tháng này", "Nhóm Chim Cắt ghé thăm khách", marketStall),
-  "banner-coins": banner("#CDE3D3", "Rút trước 17 giờ", "Tiền về tài khoản trong ngày", coins),
-  "badge-first": badge(
+  "banner-market": drawBanner("#CDE3D3", "Chợ phiên tháng này", "Nhóm Chim Cắt ghé thăm khách", marketStall),
+  "banner-coins": drawBanner("#CDE3D3", "Rút trước 17 giờ", "Tiền về tài khoản trong ngày", coins),
+  "badge-first": drawBadge(
     `<path d="M33 28c-5 6-5 16 4 27s20 17 28 12l4-6-11-9-6 4c-5-2-9-7-10-12l5-5-7-13Z" fill="${ink}"/>`,
   ),
-  "badge-week": badge(
+  "badge-week": drawBadge(
     `<rect x="26" y="30" width="44" height="38" rx="6" fill="${ink}"/><path d="M26 40h44" stroke="${yellow}" stroke-width="4"/><path d="m38 54 7 7 13-13" fill="none" stroke="#FFF" stroke-width="5"/>`,
   ),
-  "badge-star": badge(`<path d="m48 20 8 18 20 2-15 13 5 19-18-10-18 10 5-19-15-13 20-2Z" fill="${red}"/>`),
+  "badge-star": drawBadge(
+    `<path d="m48 20 8 18 20 2-15 13 5 19-18-10-18 10 5-19-15-13 20-2Z" fill="${red}"/>`,
+  ),
 };
 
 const skins = ["#F2BE9A", "#E8AC85", "#F6CDAF"];

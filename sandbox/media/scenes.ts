@@ -12,11 +12,17 @@ const starling =
 const dove =
   '<path fill="#3588E9" d="M0 0h90v90H0z"/><path d="M18 40c16-2 24 4 30 12 2-16 12-24 22-20l8 4-8 5c0 20-12 30-28 28-10-1-12-10-24-29Z" fill="#FFF"/><circle cx="67" cy="39" r="3" fill="#333"/>';
 
-const coin = (x: number, y: number) =>
+const drawCoin = (x: number, y: number) =>
   `<path d="M${x - 24} ${y}v8a24 9 0 0 0 48 0v-8Z" fill="#333"/><ellipse cx="${x}" cy="${y}" rx="24" ry="9" fill="#F3C200" stroke="#333" stroke-width="3"/>`;
 
 /** Two stacks of coins. The lower coins are drawn first, so that the upper ones cover them. */
-export const coins = [coin(36, 52), coin(36, 40), coin(36, 28), coin(66, 62), coin(66, 50)].join("");
+export const coins = [
+  drawCoin(36, 52),
+  drawCoin(36, 40),
+  drawCoin(36, 28),
+  drawCoin(66, 62),
+  drawCoin(66, 50),
+].join("");
 
 const square = (content: string) =>
   `<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 90 90">${content}</svg>`;

@@ -36,7 +36,7 @@ const temporaryStatuses = ["calling", "cancel"];
 
 type CallUpdate = Partial<CallStatusUpdate & CallResultUpdate>;
 
-const nowSeconds = () => Math.floor(Date.now() / 1000);
+const getNowSeconds = () => Math.floor(Date.now() / 1000);
 
 function readResults(text: unknown): CallResultItem[] {
   try {
@@ -71,7 +71,7 @@ function payForCall(sandbox: Sandbox, agent: Agent, job: SandboxJob, call: Sandb
   // Agents of a partner receive no money, because their calls are paid to the partner.
   if (!agent.user.partner_id) {
     agent.user.balance2 += income + bonus;
-    addTransactions(sandbox.world.wallet, ...createIncome(call, job, nowSeconds()));
+    addTransactions(sandbox.world.wallet, ...createIncome(call, job, getNowSeconds()));
   }
 }
 
@@ -98,7 +98,7 @@ export function callRoutes(api: FastifyInstance, sandbox: Sandbox) {
     }
     contact.owner = agent.uid;
     contact.attempt = (contact.attempt ?? 0) + 1;
-    contact.last_called = nowSeconds();
+    contact.last_called = getNowSeconds();
     contact.first_call ??= contact.last_called;
     const call: SandboxCall = {
       id: (sandbox.world.calls.at(-1)?.id ?? 0) + 1,
@@ -171,7 +171,7 @@ export function callRoutes(api: FastifyInstance, sandbox: Sandbox) {
     Object.assign(call, Object.fromEntries(updates));
     const { conversation_status, try_again } = request.body;
     if (conversation_status) {
-      call.try_again = try_again ? nowSeconds() + try_again : 0;
+      call.try_again = try_again ? getNowSeconds() + try_again : 0;
     }
     updateContact(call, request.body);
     return { success: true };

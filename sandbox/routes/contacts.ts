@@ -77,7 +77,7 @@ export function contactRoutes(api: FastifyInstance, sandbox: Sandbox) {
         throw new ErrorResponse();
       }
       const arePhonesEncrypted = isPool && job.settings?.data_security === "2";
-      const found = sandbox.world.contacts.filter(
+      const matchingContacts = sandbox.world.contacts.filter(
         (contact) =>
           contact.job_id === job.id &&
           contact.owner === (isPool ? null : agent.uid) &&
@@ -90,7 +90,7 @@ export function contactRoutes(api: FastifyInstance, sandbox: Sandbox) {
             ...Object.values(contact.data).slice(2),
           ),
       );
-      const contacts = paginate(found.map(toContact), request.query);
+      const contacts = paginate(matchingContacts.map(toContact), request.query);
       return {
         success: true,
         contacts: arePhonesEncrypted

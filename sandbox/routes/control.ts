@@ -116,7 +116,7 @@ export function controlRoutes(app: FastifyInstance, sandbox: Sandbox) {
     sandbox.eventStream.subscribe(reply.raw, request.query.device ?? "", lastEventId);
   });
 
-  const registeredLine = (username?: string): string => {
+  const requireRegisteredLine = (username?: string): string => {
     const { user } = sandbox.getAgentByUsername(username);
     const line = user.sip_account?.sip_user;
     if (!line || !sandbox.sip?.isRegistered(line)) {
@@ -126,7 +126,7 @@ export function controlRoutes(app: FastifyInstance, sandbox: Sandbox) {
   };
 
   app.post<{ Body: RingRequest }>("/ring", ({ body }) => {
-    const line = registeredLine(body?.username);
+    const line = requireRegisteredLine(body?.username);
     const { from: number = "0120000005", name, waitsFor, talksFor } = body;
     if (number && name && !findCustomer(sandbox.world, number)) {
       addCustomer(sandbox.world.customers, number, name);
@@ -135,7 +135,7 @@ export function controlRoutes(app: FastifyInstance, sandbox: Sandbox) {
   });
 
   app.post<{ Body: AgentRequest }>("/mute", ({ body }) => {
-    sandbox.sip?.makeHalfOpen(registeredLine(body?.username));
+    sandbox.sip?.makeHalfOpen(requireRegisteredLine(body?.username));
     return { success: true };
   });
 

@@ -6,7 +6,7 @@ import { paginate } from "../paging";
 import type { Sandbox } from "../Sandbox";
 import { type Agent, createAgent } from "../world/agents";
 import { createKey, feedFilters, type SandboxComment, type SandboxPost } from "../world/feed";
-import { safeContentType } from "./files";
+import { toSafeContentType } from "./files";
 
 type Fields = Record<string, string | string[] | undefined>;
 
@@ -41,7 +41,7 @@ export async function feedRoutes(app: FastifyInstance, sandbox: Sandbox) {
     limits: { fileSize: maxPictureBytes },
     async onFile(part) {
       const name = randomUUID();
-      const file = { content: await part.toBuffer(), type: safeContentType(part.mimetype) };
+      const file = { content: await part.toBuffer(), type: toSafeContentType(part.mimetype) };
       sandbox.world.files.set(name, file);
       Object.assign(part, { value: `sandbox://files/${name}` });
     },

@@ -18,7 +18,7 @@ const maxPictureWidth = 1200;
  * Returns the content type for an uploaded file. Only images, videos and audio keep their own, so that browsers never
  * open an uploaded HTML file as a page of this server.
  */
-export function safeContentType(type: string): string {
+export function toSafeContentType(type: string): string {
   return /^(image\/(png|jpeg|webp|gif)|video\/[\w.-]+|audio\/[\w.-]+)$/.test(type)
     ? type
     : "application/octet-stream";
@@ -34,17 +34,17 @@ export async function uploadRoutes(api: FastifyInstance, sandbox: Sandbox) {
 
   api.post("/file", async (request) => {
     sandbox.requireAgent(request);
-    let stored: StoredFile | undefined;
+    let uploadedFile: StoredFile | undefined;
     for await (const part of request.parts()) {
       if (part.type === "file") {
-        stored = { content: await part.toBuffer(), type: safeContentType(part.mimetype) };
+        uploadedFile = { content: await part.toBuffer(), type: toSafeContentType(part.mimetype) };
       }
     }
-    if (!stored?.content.length) {
+    if (!uploadedFile?.content.length) {
       throw new ErrorResponse({ status: false });
     }
     const name = randomUUID();
-    sandbox.world.files.set(name, stored);
+    sandbox.world.files.set(name, uploadedFile);
     return { status: true, file: `sandbox://files/${name}` };
   });
 

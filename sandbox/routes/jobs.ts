@@ -79,15 +79,15 @@ export function jobRoutes(api: FastifyInstance, sandbox: Sandbox) {
   api.post<{ Params: { id: string } }>("/jobs/:id/subscribe", (request) => {
     const { uid, subscriptions } = sandbox.requireAgent(request);
     const job = sandbox.getJob(request.params.id);
-    const existing = subscriptions.get(job.id);
+    const existingSubscription = subscriptions.get(job.id);
     if (job.rejectionReason || !job.status) {
       throw new ErrorResponse({ reason: job.rejectionReason ?? "invalid_job" });
     }
-    if (existing?.status === subscriptionStatuses.rejected) {
+    if (existingSubscription?.status === subscriptionStatuses.rejected) {
       throw new ErrorResponse({ reason: "rejected" });
     }
-    if (existing && existing.status !== subscriptionStatuses.unsubscribed) {
-      return { success: true, subscribe: existing };
+    if (existingSubscription && existingSubscription.status !== subscriptionStatuses.unsubscribed) {
+      return { success: true, subscribe: existingSubscription };
     }
     const subscribe = { id: uid * 1000 + job.id, status: subscriptionStatuses.inactive };
     subscriptions.set(job.id, subscribe);

@@ -81,9 +81,9 @@ export function pastCallRoutes(api: FastifyInstance, sandbox: Sandbox) {
           (params.id === "all" || String(call.job_id) === params.id) &&
           (!status || call.status === status) &&
           matches(keywords, String(call.id), call.contact, call.to);
-    const found = sandbox.world.calls.filter(isWanted).sort((a, b) => b.at - a.at);
+    const matchingCalls = sandbox.world.calls.filter(isWanted).sort((a, b) => b.at - a.at);
     // Only the calls of this page are converted, because there may be thousands.
-    const page = paginate(found, query);
+    const page = paginate(matchingCalls, query);
     return { success: true, calls: { ...page, data: page.data.map(toHistoryEntry) } };
   });
 }

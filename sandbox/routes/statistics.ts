@@ -5,7 +5,7 @@ import type { Sandbox } from "../Sandbox";
 import { startOfDay } from "../world/calls";
 
 /** The start of a period in milliseconds; undefined for an unknown period. Weeks begin on Sunday. */
-function periodStart(period: string, at: number): number | undefined {
+function getPeriodStart(period: string, at: number): number | undefined {
   const date = new Date(at);
   const starts: Record<string, number> = {
     alltime: 0,
@@ -17,7 +17,7 @@ function periodStart(period: string, at: number): number | undefined {
   return starts[period];
 }
 
-function dateText(at: number): string {
+function formatDate(at: number): string {
   const date = new Date(at);
   return [date.getFullYear(), date.getMonth() + 1, date.getDate()]
     .map((part) => String(part).padStart(2, "0"))
@@ -31,7 +31,7 @@ export function statisticsRoutes(api: FastifyInstance, sandbox: Sandbox) {
   api.get<{ Querystring: { period: string } }>("/users/conversion", (request) => {
     const { uid } = sandbox.requireAgent(request);
     const { period } = request.query;
-    const from = periodStart(period, Date.now());
+    const from = getPeriodStart(period, Date.now());
     if (from === undefined) {
       throw new ErrorResponse();
     }
@@ -49,7 +49,7 @@ export function statisticsRoutes(api: FastifyInstance, sandbox: Sandbox) {
     const data = [6, 5, 4, 3, 2, 1, 0].map((ago) => {
       const from = startOfDay(Date.now(), -ago);
       const calls = callsBetween(from, startOfDay(Date.now(), 1 - ago));
-      return { date: dateText(from), total: calls.filter((call) => call.uid === uid).length };
+      return { date: formatDate(from), total: calls.filter((call) => call.uid === uid).length };
     });
     return { success: true, data: data.filter(({ total }) => total > 0) };
   });

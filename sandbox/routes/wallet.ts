@@ -27,7 +27,7 @@ const notifications: Record<number, { type: number; body: string }> = {
   [canceled]: { type: notificationTypes.withdrawalCanceled, body: "Yêu cầu rút tiền đã bị huỷ" },
 };
 
-const nowSeconds = () => Math.floor(Date.now() / 1000);
+const getNowSeconds = () => Math.floor(Date.now() / 1000);
 
 /** The start and the end of a filter's period in milliseconds. Weeks begin on Sunday. */
 function periodOf(filter: number, at: number): [from: number, until: number] {
@@ -90,7 +90,7 @@ export function walletRoutes(api: FastifyInstance, sandbox: Sandbox) {
       throw new ErrorResponse({ message: "Số tiền không hợp lệ." });
     }
     const { wallet } = sandbox.world;
-    const at = nowSeconds();
+    const at = getNowSeconds();
     const id = Math.max(...wallet.withdrawals.map((withdrawal) => withdrawal.id)) + 1;
     const account = {
       bank_name,
@@ -156,7 +156,7 @@ export function walletControlRoutes(app: FastifyInstance, sandbox: Sandbox) {
         uid,
         type: transactionTypes.withdrawalCanceled,
         amount,
-        at: nowSeconds(),
+        at: getNowSeconds(),
       });
     }
     const notice = notifications[status];

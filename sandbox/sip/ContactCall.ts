@@ -1,6 +1,6 @@
 import { randomBytes } from "node:crypto";
 import { ContactVoice, type ReceivedMedia } from "./ContactVoice";
-import { type ContactBehaviour, contactBehaviour } from "./contactBehaviour";
+import { type ContactBehaviour, getContactBehaviour } from "./contactBehaviour";
 import {
   createResponse,
   getContactUri,
@@ -74,7 +74,7 @@ export class ContactCall {
     call.invite = invite;
     call.agent = { address: getHeader(invite, "from"), uri: getContactUri(getHeader(invite, "contact")) };
     call.contactAddress = `${getHeader(invite, "to")};tag=${call.tag}`;
-    void call.answerInvite(invite, contactBehaviour(number));
+    void call.answerInvite(invite, getContactBehaviour(number));
     return call;
   }
 

@@ -21,7 +21,7 @@ const behaviours: Record<string, ContactBehaviour> = {
  * Returns how a contact reacts to a call, which depends on the last digit of the phone number. `dialled` can have other
  * parts before the number, separated by "_".
  */
-export function contactBehaviour(dialled: string): ContactBehaviour {
+export function getContactBehaviour(dialled: string): ContactBehaviour {
   const phone = dialled.split("_").at(-1) ?? "";
   return behaviours[phone.at(-1) ?? ""] ?? { ringMs: 1.5 * SECOND_MS };
 }

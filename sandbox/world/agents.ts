@@ -6,7 +6,7 @@ import { type AccountName, accountPassword, accounts } from "../accounts";
 import { encryptSipPassword } from "../encryption";
 import { hasLongHair } from "../media/pictures";
 import { marketPostKey } from "./feed";
-import { createRandom, samplePhone } from "./people";
+import { createRandom, createSamplePhone } from "./people";
 
 /** The stored KYC form with which an agent applied, including all additional fields that the agent sent. */
 type Kyc = UserKyc & { id: number; email?: string; [answer: string]: unknown };
@@ -163,7 +163,7 @@ export function createAgents(): Agent[] {
         username,
         fullname,
         email: `${username}@example.com`,
-        mobile: samplePhone(900000 + uid, 0),
+        mobile: createSamplePhone(900000 + uid, 0),
         ...accountFields[username],
       },
       accountPassword,
@@ -178,7 +178,7 @@ export function createAgents(): Agent[] {
     agent.popup = popups[username] ?? null;
     return agent;
   });
-  const others = Array.from({ length: colleagueCount }, (_, index) => {
+  const colleagues = Array.from({ length: colleagueCount }, (_, index) => {
     const uid = 1101 + index;
     const fullname = random.fullname(hasLongHair(uid));
     const colleague = createAgent(uid, { fullname, exp: random.between(900, 16000), kyc: verifiedKyc(uid) });
@@ -187,5 +187,5 @@ export function createAgents(): Agent[] {
     }
     return colleague;
   });
-  return [...agents, ...others];
+  return [...agents, ...colleagues];
 }

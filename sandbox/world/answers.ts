@@ -17,7 +17,7 @@ const sampleAddresses = [
   ["Hà Nội", null, null, null],
 ] as const;
 
-function dateText(at: number): string {
+function formatDate(at: number): string {
   const date = new Date(at);
   const twoDigits = (value: number) => String(value).padStart(2, "0");
   return `${date.getFullYear()}-${twoDigits(date.getMonth() + 1)}-${twoDigits(date.getDate())}`;
@@ -44,7 +44,7 @@ function createAnswer(enquiry: Enquiry, at: number, random: Random): string {
     }
     case "appointment":
       return JSON.stringify({
-        date: dateText(at + random.between(1, 6) * 86400000),
+        date: formatDate(at + random.between(1, 6) * 86400000),
         time: `${random.between(8, 17)}:30`.padStart(5, "0"),
         notes: "Gọi trước khi đến",
       });
@@ -61,8 +61,8 @@ export function createAnswers(
 ): CallResultItem[] {
   return enquiriesOf(job).flatMap((enquiry) => {
     if (String(enquiry.id) === String(job.target_enquiry) && enquiry.type === "combobox") {
-      const others = (enquiry.predata ?? []).filter(({ value }) => value !== job.target_result);
-      const data = converted ? (job.target_result ?? "") : random.pick(others).value;
+      const otherOptions = (enquiry.predata ?? []).filter(({ value }) => value !== job.target_result);
+      const data = converted ? (job.target_result ?? "") : random.pick(otherOptions).value;
       return { enquiry_id: String(enquiry.id), data };
     }
     const isAnswered = enquiry.required || random.between(0, 2) > 0;

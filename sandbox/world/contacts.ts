@@ -1,7 +1,7 @@
 import type { Contact } from "../../src/api/records/contact";
 import { startOfDay } from "./calls";
 import { enquiriesOf, type SandboxJob } from "./jobs";
-import { createRandom, lastDigits, type Random, samplePhone } from "./people";
+import { createRandom, createSamplePhone, lastDigits, type Random } from "./people";
 
 export interface SandboxContact extends Contact {
   phone: string;
@@ -62,7 +62,7 @@ const contactCounts: Record<number, number> = {
 const DAY_SECONDS = 86400;
 
 /** A time between 8:00 and 20:00 some days ago, in seconds since the epoch. */
-const workingTime = (nowSeconds: number, daysAgo: number, random: Random) =>
+const pickWorkingTime = (nowSeconds: number, daysAgo: number, random: Random) =>
   startOfDay(nowSeconds * 1000, -daysAgo) / 1000 + random.between(8 * 3600, 20 * 3600);
 
 function createContact(
@@ -76,7 +76,7 @@ function createContact(
   const phone =
     job.id === 108
       ? (invalidPhones[index % invalidPhones.length] ?? "")
-      : samplePhone(id, lastDigits[index % lastDigits.length] ?? 5);
+      : createSamplePhone(id, lastDigits[index % lastDigits.length] ?? 5);
   return {
     id,
     job_id: job.id,
@@ -90,7 +90,7 @@ function createContact(
     attempt: 0,
     first_call: null,
     last_called: null,
-    receive_at: workingTime(nowSeconds, random.between(1, 20), random),
+    receive_at: pickWorkingTime(nowSeconds, random.between(1, 20), random),
     owner: null,
     done: false,
     try_again: null,
@@ -125,10 +125,10 @@ function assignToAgent(
   contact.owner = uid;
   contact.attempt = random.between(1, 5);
   const daysAgo = random.between(1, 9);
-  contact.last_called = workingTime(nowSeconds, daysAgo, random);
+  contact.last_called = pickWorkingTime(nowSeconds, daysAgo, random);
   contact.first_call =
     contact.attempt > 1
-      ? workingTime(nowSeconds, daysAgo + random.between(1, 12), random)
+      ? pickWorkingTime(nowSeconds, daysAgo + random.between(1, 12), random)
       : contact.last_called;
   contact.receive_at = contact.first_call - DAY_SECONDS;
   contact.status = status;

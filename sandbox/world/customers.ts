@@ -1,6 +1,6 @@
 import type { CallCenterContact } from "../../src/api/records/callCenter";
 import type { SandboxContact } from "./contacts";
-import { createRandom, lastDigits, samplePhone } from "./people";
+import { createRandom, createSamplePhone, lastDigits } from "./people";
 
 /** A person whom the call center identifies by phone number. */
 export interface Customer extends CallCenterContact {
@@ -14,9 +14,9 @@ export function findCustomer(
   { customers, contacts }: { customers: Customer[]; contacts: SandboxContact[] },
   phone: string,
 ): Customer | undefined {
-  const existing = customers.find((customer) => customer.phone === phone);
+  const existingCustomer = customers.find((customer) => customer.phone === phone);
   const contact = contacts.find(({ phone: number, fullname }) => phone && number === phone && fullname);
-  return existing ?? (contact && addCustomer(customers, phone, contact.fullname));
+  return existingCustomer ?? (contact && addCustomer(customers, phone, contact.fullname));
 }
 
 export function addCustomer(customers: Customer[], phone: string, fullname: string): Customer {
@@ -30,6 +30,6 @@ export function createCustomers(): Customer[] {
   return Array.from({ length: customerCount }, (_, index) => ({
     id: 3001 + index,
     fullname: random.fullname(random.between(0, 1) === 1),
-    phone: samplePhone(20001 + index, lastDigits[index % lastDigits.length] ?? 5),
+    phone: createSamplePhone(20001 + index, lastDigits[index % lastDigits.length] ?? 5),
   }));
 }

@@ -118,7 +118,7 @@ const MINUTE_MS = 60000;
 const authorIds = [1001, 1002, 1007, ...Array.from({ length: 14 }, (_, index) => 1101 + index)];
 
 /** The tags that link a post to a call. */
-const noteTags = ({ id, job_id }: Pick<SandboxCall, "id" | "job_id">) => ({
+const createNoteTags = ({ id, job_id }: Pick<SandboxCall, "id" | "job_id">) => ({
   convoid: "job",
   moduleid: String(job_id),
   recordid: String(id),
@@ -152,7 +152,7 @@ export function createPosts(calls: SandboxCall[], now: number): SandboxPost[] {
       pictures,
       at: now - minutesAgo * MINUTE_MS,
       isPublic: !call,
-      tags: call ? noteTags(call) : {},
+      tags: call ? createNoteTags(call) : {},
       likes: new Set(authorIds.slice(authorIds.length - likes)),
       comments: comments.map(([author, text, ago, commentLikes]) => ({
         key: createKey(),

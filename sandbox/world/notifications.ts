@@ -46,12 +46,12 @@ export function createNotifications(
   nowSeconds: number,
 ): SandboxNotification[] {
   const findJobFields = (id: number) => {
-    const found = jobs.find((candidate) => candidate.id === id);
-    return found ? jobFieldsOf(found) : {};
+    const job = jobs.find((candidate) => candidate.id === id);
+    return job ? jobFieldsOf(job) : {};
   };
   const findWithdrawalFields = (status: number) => {
-    const found = withdrawals.findLast((request) => request.uid === 1001 && request.status === status);
-    return found ? withdrawalFieldsOf(found) : {};
+    const withdrawal = withdrawals.findLast((request) => request.uid === 1001 && request.status === status);
+    return withdrawal ? withdrawalFieldsOf(withdrawal) : {};
   };
   const templates: [uid: number, notice: NotificationTemplate][] = [
     [1001, { type: notificationTypes.withdrawalDone, ...findWithdrawalFields(2), minutesAgo: 6 }],

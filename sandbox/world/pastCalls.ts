@@ -75,13 +75,13 @@ function addResult(
   const hasTalked = call.converted || (Boolean(job.target_enquiry) && random.between(0, 1) === 1);
   const {
     notes,
-    durationRange: talks,
+    durationRange: durationLimits,
     ...outcome
   } = hasTalked ? successfulOutcome : random.pick(otherOutcomes);
   // `Object.assign`, because spreading both objects is far too slow for thousands of calls.
   return Object.assign({}, call, outcome, {
     notes: random.pick(notes),
-    duration: random.between(...talks),
+    duration: random.between(...durationLimits),
     from: random.pick(job.numbers?.map(({ number }) => number) ?? [companyNumber]),
     to: customer.phone,
     contact: random.between(0, 9) ? customer.fullname : "",

@@ -34,7 +34,7 @@ export function createRandom(seed: number) {
 export type Random = ReturnType<typeof createRandom>;
 
 /** Returns a number that begins with 012. No operator assigns these, so no real person can be called by accident. */
-export function samplePhone(serial: number, lastDigit: number): string {
+export function createSamplePhone(serial: number, lastDigit: number): string {
   return `012${String(serial).padStart(6, "0")}${lastDigit}`;
 }
 

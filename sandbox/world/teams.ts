@@ -39,9 +39,9 @@ export const teamOf = (teams: SandboxTeam[], uid: number): SandboxTeam | undefin
 
 /** Calculates the leader's share of a member's income, adds it to the member's entry in the team and returns it. */
 export function addLeaderShare(team: SandboxTeam, uid: number, money: number): number {
-  const paid = team.members.get(uid) ?? 0;
-  const amount = Math.min(Math.round(money * team.bonnus), team.max_bonnus - paid);
-  team.members.set(uid, paid + amount);
+  const paidAmount = team.members.get(uid) ?? 0;
+  const amount = Math.min(Math.round(money * team.bonnus), team.max_bonnus - paidAmount);
+  team.members.set(uid, paidAmount + amount);
   return amount;
 }
 

@@ -103,8 +103,8 @@ export function createIncome(call: SandboxCall, job: SandboxJob, at: number): Sa
     call: { id: call.id, exp },
   });
   const question = job.target_enquiry ? `, Enquiry ID ${job.target_enquiry}` : "";
-  const paid = createTransaction(pay, "", call.exp);
-  return bonus ? [paid, createTransaction(bonus, `Bonus for call${question}`)] : [paid];
+  const payTransaction = createTransaction(pay, "", call.exp);
+  return bonus ? [payTransaction, createTransaction(bonus, `Bonus for call${question}`)] : [payTransaction];
 }
 
 /** Adds new transactions to the wallet and sets their ids. */

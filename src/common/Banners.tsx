@@ -6,7 +6,7 @@ import type { Banner } from "../api/records/home";
 import { useAppEvent } from "../CoreInstances";
 import { DomainConstants } from "../constants/DomainConstants";
 import { EventNames } from "../constants/EventNames";
-import { bannerTarget } from "../navigation/targets";
+import { getBannerTarget } from "../navigation/targets";
 import { useOpenTargetScreen } from "../navigation/useOpenTargetScreen";
 import { DiagnosticLog } from "../services/DiagnosticLog";
 import { useToken } from "../store/hooks";
@@ -44,7 +44,7 @@ export function Banners({ section, containScreen }: Props) {
 
   const onBannerPressed = (banner: Banner) => {
     DiagnosticLog.send(token, { type: "click_banner", data: banner, extra: banner.extra });
-    openTargetScreen(bannerTarget(banner));
+    openTargetScreen(getBannerTarget(banner));
   };
 
   if (!record && loading) return <View style={theme.TELESALE_BANNERS_DISPLAY_BLOCK_STYLE} />;

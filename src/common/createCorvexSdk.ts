@@ -14,7 +14,7 @@ function createCorvexCore(): CorvexCore {
   return new CorvexCore({
     address: settings.corvexHost,
     device,
-    phone: callLock,
+    callLock,
     fileHost: settings.corvexFileHost,
     requestTimeout: CONFIG.REQUEST_TIMEOUT,
     intervalPingTime: CONFIG.INTERNAL_PING_TIME,

@@ -9,18 +9,18 @@ import { jobCall } from "./en/jobCall";
 import { jobs } from "./en/jobs";
 import { leaderboard } from "./en/leaderboard";
 import { notifications } from "./en/notifications";
+import { screenReaderTexts } from "./en/screenReaderTexts";
 import { shared } from "./en/shared";
 import { shell } from "./en/shell";
-import { spoken } from "./en/spoken";
 import { tabs } from "./en/tabs";
 import { teams } from "./en/teams";
-import { unreached } from "./en/unreached";
+import { unusedTexts } from "./en/unusedTexts";
 import { wallet } from "./en/wallet";
 
 export const EnglishTextTable = {
   ...shared,
   ...shell,
-  ...spoken,
+  ...screenReaderTexts,
   ...authentication,
   ...application,
   ...tabs,
@@ -35,5 +35,5 @@ export const EnglishTextTable = {
   ...leaderboard,
   ...company,
   ...intranet,
-  ...unreached,
+  ...unusedTexts,
 };

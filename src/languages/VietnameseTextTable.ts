@@ -9,18 +9,18 @@ import { jobCall } from "./vn/jobCall";
 import { jobs } from "./vn/jobs";
 import { leaderboard } from "./vn/leaderboard";
 import { notifications } from "./vn/notifications";
+import { screenReaderTexts } from "./vn/screenReaderTexts";
 import { shared } from "./vn/shared";
 import { shell } from "./vn/shell";
-import { spoken } from "./vn/spoken";
 import { tabs } from "./vn/tabs";
 import { teams } from "./vn/teams";
-import { unreached } from "./vn/unreached";
+import { unusedTexts } from "./vn/unusedTexts";
 import { wallet } from "./vn/wallet";
 
 export const VietnameseTextTable = {
   ...shared,
   ...shell,
-  ...spoken,
+  ...screenReaderTexts,
   ...authentication,
   ...application,
   ...tabs,
@@ -35,5 +35,5 @@ export const VietnameseTextTable = {
   ...leaderboard,
   ...company,
   ...intranet,
-  ...unreached,
+  ...unusedTexts,
 };

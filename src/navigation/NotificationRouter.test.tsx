@@ -46,8 +46,8 @@ const notifications = jest.mocked(Notifications);
 const { press: pressNotification } = Notifications as unknown as { press(request: object): number };
 const sandbox = prepareSandbox();
 
-const onAndroid = (data: unknown) => ({ content: { data: { data } }, trigger: { type: "push" } });
-const onIphone = (data: unknown) => ({
+const createAndroidRequest = (data: unknown) => ({ content: { data: { data } }, trigger: { type: "push" } });
+const createIphoneRequest = (data: unknown) => ({
   content: { data: null },
   trigger: { type: "push", payload: { data } },
 });
@@ -89,19 +89,23 @@ test("the device is registered once for each session, also for the next agent on
 const job = ["NAVIGATION_SCREEN_TELESALE_JOB_DETAIL", { jobId: 207 }];
 
 test.each([
-  ["an invitation", onAndroid(invitation), job],
-  ["an approval on an iPhone", onIphone('{"type":3,"job":{"id":207}}'), job],
-  ["an invitation whose type is a string", onAndroid('{"type":"4","job":{"id":207}}'), null],
-  ["an invitation without a job", onAndroid('{"type":4}'), null],
-  ["an invitation with an invalid job ID", onAndroid('{"type":4,"job":{"id":{"screen":1}}}'), null],
-  ["a new job", onAndroid('{"type":10,"job":{"id":207}}'), null],
+  ["an invitation", createAndroidRequest(invitation), job],
+  ["an approval on an iPhone", createIphoneRequest('{"type":3,"job":{"id":207}}'), job],
+  ["an invitation whose type is a string", createAndroidRequest('{"type":"4","job":{"id":207}}'), null],
+  ["an invitation without a job", createAndroidRequest('{"type":4}'), null],
+  [
+    "an invitation with an invalid job ID",
+    createAndroidRequest('{"type":4,"job":{"id":{"screen":1}}}'),
+    null,
+  ],
+  ["a new job", createAndroidRequest('{"type":10,"job":{"id":207}}'), null],
   [
     "a chat message",
-    onAndroid('{"appId":"1","type":4,"job":{"id":207}}'),
+    createAndroidRequest('{"appId":"1","type":4,"job":{"id":207}}'),
     ["NAVIGATION_SCREEN_TELESALE_TABS_MESSAGE"],
   ],
-  ["broken JSON", onAndroid('{"type":4'), null],
-  ["data that is not an object", onAndroid("null"), null],
+  ["broken JSON", createAndroidRequest('{"type":4'), null],
+  ["data that is not an object", createAndroidRequest("null"), null],
   ["no data", { content: { data: null }, trigger: null }, null],
 ])("a press on a notification opens its target: %s (%#)", async (_name, request, target) => {
   const { navigate } = openRouter(await sandbox.login("linh"));
@@ -117,9 +121,9 @@ test("a notification that opens a job closes open sheets, but no loading layer",
   const { result: closeOnUnmount } = renderHook(useCloseOnUnmount);
   const sheet = <Text>Gọi</Text>;
   act(() => void closeOnUnmount.current(open(() => sheet)));
-  await press(onAndroid('{"type":10}'));
+  await press(createAndroidRequest('{"type":10}'));
   expect(getContent()).toBe(sheet);
-  await press(onAndroid(invitation));
+  await press(createAndroidRequest(invitation));
   expect(getContent()).toBe(loadingLayer);
 });
 
@@ -129,7 +133,7 @@ test("a notification's target opens after the agent confirms leaving a form, unl
   instances.NavigationService.leaveGuards.add((leave) => {
     confirmLeave = leave;
   });
-  await press(onAndroid(invitation));
+  await press(createAndroidRequest(invitation));
   let endCall = () => {};
   act(() => {
     endCall = openCalls.add({ plane: "screen", opened: getNextSequenceNumber() });
@@ -138,7 +142,7 @@ test("a notification's target opens after the agent confirms leaving a form, unl
   expect(navigate).not.toHaveBeenCalled();
 
   act(endCall);
-  await press(onAndroid(invitation));
+  await press(createAndroidRequest(invitation));
   act(() => confirmLeave());
   expect(navigate.mock.calls).toEqual([job]);
 });
@@ -146,7 +150,7 @@ test("a notification's target opens after the agent confirms leaving a form, unl
 test("the notification that launched the application opens once, and is discarded while logged out", async () => {
   const listen = jest.spyOn(AppState, "addEventListener");
   const session = await sandbox.login("linh");
-  pressNotification(onAndroid(invitation));
+  pressNotification(createAndroidRequest(invitation));
   const { navigate, unmount } = openRouter(session);
   await waitFor(() => expect(navigate).toHaveBeenCalledTimes(1));
   await act(async () => {
@@ -156,7 +160,7 @@ test("the notification that launched the application opens once, and is discarde
   unmount();
 
   const login = openRouter(null, "AUTHENTICATION_MAIN");
-  await press(onAndroid(invitation));
+  await press(createAndroidRequest(invitation));
   expect(login.navigate).not.toHaveBeenCalled();
   await expect(new PushNotificationManager().getInitialNotification()).rejects.toThrow();
 });

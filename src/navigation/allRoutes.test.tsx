@@ -30,8 +30,8 @@ const screensOf = ({ config }: typeof allRoutes): RouteName[] =>
   );
 
 /** The names of all open screens, from bottom to top. */
-const openScreens = ({ routes = [] }: Partial<State> = {}): string[] =>
-  routes.flatMap(({ name, state: inner }) => (inner ? openScreens(inner) : [name]));
+const getOpenScreens = ({ routes = [] }: Partial<State> = {}): string[] =>
+  routes.flatMap(({ name, state: inner }) => (inner ? getOpenScreens(inner) : [name]));
 
 async function start(area: RouteName) {
   const { NavigationService } = renderScreen(<Application />).instances;
@@ -65,7 +65,7 @@ test("opening a tab closes the screens on top of the tab bar, and adds no second
   open(RouteNames.NAVIGATION_SCREEN_TELESALE_JOB_DETAIL, { jobId: 1 });
   open(RouteNames.NAVIGATION_SCREEN_TELESALE_COMPANY_DETAIL, { companyId: 1 });
   open(RouteNames.NAVIGATION_SCREEN_TELESALE_TABS_JOB);
-  expect(openScreens(state)).toEqual(screensOf(tabRoutes));
+  expect(getOpenScreens(state)).toEqual(screensOf(tabRoutes));
   act(() => void navigation.goBack());
   expect(navigation.getActiveRouteName()).toBe(RouteNames.NAVIGATION_SCREEN_TELESALE_TABS_HOME);
 });
@@ -82,18 +82,18 @@ test("an incoming call opens on top of the open screens, which stay open", async
   open(RouteNames.NAVIGATION_SCREEN_TELESALE_JOB_DETAIL, { jobId: 1 });
   open(RouteNames.NAVIGATION_SCREEN_TELESALE_JOB_CALL, { jobId: 1 });
   open(RouteNames.NAVIGATION_SCREEN_CALL_CENTER_CALLOUT, { toPhoneNumber: "0120000001" });
-  const before = openScreens(state);
+  const before = getOpenScreens(state);
   open(RouteNames.NAVIGATION_SCREEN_CALL_CENTER_CALLIN, { callId: "1", fromPhoneNumber: "" });
-  expect(openScreens(state)).toEqual([...before, RouteNames.NAVIGATION_SCREEN_CALL_CENTER_CALLIN]);
+  expect(getOpenScreens(state)).toEqual([...before, RouteNames.NAVIGATION_SCREEN_CALL_CENTER_CALLIN]);
   act(() => void navigation.goBack());
-  expect(openScreens(state)).toEqual(before);
+  expect(getOpenScreens(state)).toEqual(before);
 });
 
 test("an incoming call gives an applicant no access to the working area", async () => {
   const { navigation, open } = await start(RouteNames.NAVIGATION_SCREEN_APPLICATION_UNVERIFIED);
-  const before = openScreens(state);
+  const before = getOpenScreens(state);
   open(RouteNames.NAVIGATION_SCREEN_CALL_CENTER_CALLIN, { callId: "1", fromPhoneNumber: "" });
-  expect(openScreens(state)).toEqual([...before, RouteNames.NAVIGATION_SCREEN_CALL_CENTER_CALLIN]);
+  expect(getOpenScreens(state)).toEqual([...before, RouteNames.NAVIGATION_SCREEN_CALL_CENTER_CALLIN]);
   act(() => void navigation.goBack());
-  expect(openScreens(state)).toEqual(before);
+  expect(getOpenScreens(state)).toEqual(before);
 });

@@ -9,7 +9,7 @@ import type { TargetScreen } from "./RouteParams";
 // These functions return the screen that a press opens. null if it opens none: for example, many notifications only
 // inform the agent.
 
-export function bannerTarget({
+export function getBannerTarget({
   action,
   extra,
   title,
@@ -28,9 +28,9 @@ export function bannerTarget({
 }
 
 /** A popup's button can open the same screens as a banner, and also main screens such as the tabs. */
-export function popupTarget({ action, target, title }: PopupData): TargetScreen | null {
+export function getPopupTarget({ action, target, title }: PopupData): TargetScreen | null {
   if (action !== DomainConstants.USER_POPUP_ACTION_TYPE_PAGE) {
-    return bannerTarget({ action, extra: target, title });
+    return getBannerTarget({ action, extra: target, title });
   }
   switch (target) {
     case DomainConstants.USER_POPUP_ACTION_TYPE_PAGE_TARGET_HOME:
@@ -57,7 +57,7 @@ const isId = (id: unknown): id is Id => typeof id === "number" || (typeof id ===
  * The target of a notification that the agent has pressed, in the inbox or outside the application. The IDs are
  * checked, because push notifications are untrusted input.
  */
-export function notificationTarget(data: PushNotificationData): TargetScreen | null {
+export function getNotificationTarget(data: PushNotificationData): TargetScreen | null {
   // Only notifications about chat messages have an `appId`.
   if (data.appId) return [RouteNames.NAVIGATION_SCREEN_TELESALE_TABS_MESSAGE];
   switch (data.type) {

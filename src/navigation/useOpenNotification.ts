@@ -2,7 +2,7 @@ import { useAppEmit } from "../CoreInstances";
 import { EventNames } from "../constants/EventNames";
 import { RouteNames } from "../constants/RouteNames";
 import type { PushNotificationData } from "../services/PushNotificationManager";
-import { notificationTarget } from "./targets";
+import { getNotificationTarget } from "./targets";
 import { useOpenTargetScreen } from "./useOpenTargetScreen";
 
 /**
@@ -13,7 +13,7 @@ export function useOpenNotification() {
   const openTargetScreen = useOpenTargetScreen();
   const emit = useAppEmit();
   return function openNotification(notification: PushNotificationData) {
-    const target = notificationTarget(notification);
+    const target = getNotificationTarget(notification);
     if (target?.[0] === RouteNames.NAVIGATION_SCREEN_TELESALE_JOB_DETAIL) {
       emit(EventNames.EVENT_NAME_TELESALE_JOBS_LIST_SHOULD_REFRESH);
     }

@@ -28,7 +28,7 @@ export function UpdateKyc({ token, kyc, close }: Props) {
   });
   const { experience, intendedWorkingTimePerDay, expectedIncomePerMonth } = inputs;
   const questions = useProfileQuestions("UPDATE_KYC", inputs, (field, code) =>
-    setInputs((before) => ({ ...before, [field]: code })),
+    setInputs((previous) => ({ ...previous, [field]: code })),
   );
 
   const { run: updateKyc } = useAction(

@@ -4,7 +4,7 @@ import { ScrollView, Text, View } from "react-native";
 import type { PopupData } from "../api/records/home";
 import { Html } from "../common/Html";
 import { useTexts } from "../languages/useTexts";
-import { popupTarget } from "../navigation/targets";
+import { getPopupTarget } from "../navigation/targets";
 import { useOpenTargetScreen } from "../navigation/useOpenTargetScreen";
 import { useScreenWidth } from "../themes/useScreenWidth";
 import { useTheme } from "../themes/useTheme";
@@ -28,7 +28,7 @@ export function UserPopup({ popup, dismiss }: Props) {
 
   const onActionButtonPressed = () => {
     // Ignores the second press of a double press: the popup is closed by then.
-    if (dismiss()) openTargetScreen(popupTarget(popup));
+    if (dismiss()) openTargetScreen(getPopupTarget(popup));
   };
 
   return (

@@ -2,7 +2,7 @@ import { fireEvent, screen, waitFor } from "@testing-library/react-native";
 import { Alert } from "kit/layers/alert";
 import { login } from "../api/authentication";
 import type { PopupData } from "../api/records/home";
-import { popupTarget } from "../navigation/targets";
+import { getPopupTarget } from "../navigation/targets";
 import { renderScreen } from "../testing/renderScreen";
 import { prepareSandbox } from "../testing/sandbox";
 import { UpdateKyc } from "./UpdateKyc";
@@ -110,6 +110,6 @@ test.each<[Partial<PopupData>, unknown[] | null]>([
   [{ action: "page", target: "somewhere" }, null],
   [{ action: "call", target: "201" }, null],
   [{ action: null, target: "201" }, null],
-])("popupTarget(%j) is %j", (popup, target) => {
-  expect(popupTarget({ html: "", ...popup })).toEqual(target);
+])("the popup %j opens %j", (popup, target) => {
+  expect(getPopupTarget({ html: "", ...popup })).toEqual(target);
 });

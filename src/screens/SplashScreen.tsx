@@ -22,16 +22,16 @@ const { KEY_LANGUAGE_TYPE, KEY_THEME_TYPE, KEY_AUTHENTICATION_DATA } = StorageKe
 /** Returns the stored language or theme, or the default if this version of the application does not support it. */
 const readStoredType = <Value extends string>(
   supportedTypes: Record<string, Value>,
-  stored: unknown,
+  storedRecord: unknown,
   defaultType: Value,
 ) => {
-  const type = (stored as { type?: unknown } | null)?.type;
+  const type = (storedRecord as { type?: unknown } | null)?.type;
   return Object.values(supportedTypes).find((value) => value === type) ?? defaultType;
 };
 
-async function restoreSession(stored: unknown): Promise<AuthenticatedData | null> {
-  if (!stored) return null;
-  const token = String((stored as { token?: unknown }).token ?? "");
+async function restoreSession(storedSession: unknown): Promise<AuthenticatedData | null> {
+  if (!storedSession) return null;
+  const token = String((storedSession as { token?: unknown }).token ?? "");
   try {
     const { user } = await getUserInfo(token, { timeout: SESSION_CHECK_TIMEOUT_MS });
     return user ? { token, user } : null;
@@ -48,17 +48,21 @@ export function SplashScreen() {
 
   const start = useEffectEvent(async () => {
     const { NavigationService, SessionService } = getCoreInstances();
-    const stored: Record<string, unknown> = await KeyValueStorage.multiGet({
+    const storedValues: Record<string, unknown> = await KeyValueStorage.multiGet({
       keys: [KEY_LANGUAGE_TYPE, KEY_THEME_TYPE, KEY_AUTHENTICATION_DATA],
     }).catch(() => ({}));
-    const language = readStoredType(LanguageTypes, stored[KEY_LANGUAGE_TYPE], LanguageTypes.LANGUAGE_TYPE_VN);
+    const language = readStoredType(
+      LanguageTypes,
+      storedValues[KEY_LANGUAGE_TYPE],
+      LanguageTypes.LANGUAGE_TYPE_VN,
+    );
     await loadTexts(language);
     changeLanguage(language);
-    changeTheme(readStoredType(ThemeTypes, stored[KEY_THEME_TYPE], ThemeTypes.THEME_TYPE_CLASSIC));
+    changeTheme(readStoredType(ThemeTypes, storedValues[KEY_THEME_TYPE], ThemeTypes.THEME_TYPE_CLASSIC));
 
-    const sessionRequest = restoreSession(stored[KEY_AUTHENTICATION_DATA]);
+    const sessionRequest = restoreSession(storedValues[KEY_AUTHENTICATION_DATA]);
     // Preload the home screen during the request: most agents with a stored session continue there.
-    if (stored[KEY_AUTHENTICATION_DATA]) preloadHome();
+    if (storedValues[KEY_AUTHENTICATION_DATA]) preloadHome();
     const session = await sessionRequest;
     if (session) return SessionService.startSession(session);
     changeAuthenticatedData(null);

@@ -10,7 +10,7 @@ import * as constants from "./constants/otherConstants";
 import { serviceTypes } from "./constants/serviceTypes";
 import { uncallConstants } from "./constants/uncallConstants";
 import { failure } from "./failure";
-import { notificationInfo } from "./notifications";
+import { readNotificationInfo } from "./notifications";
 import * as device from "./operations/device";
 import * as groups from "./operations/groups";
 import * as lists from "./operations/lists";
@@ -177,7 +177,7 @@ export class CorvexCore extends CorvexCoreBase {
   );
   readonly parseNotification = this.requests.createStepOperation(
     steps.parseNotification,
-    ({ notification }) => notificationInfo(notification),
+    ({ notification }) => readNotificationInfo(notification),
   );
   readonly getStickersList = this.requests.createRequestOperation(lists.getStickersList);
 

@@ -14,13 +14,13 @@ import { events } from "./events";
 import { type Body, readBody, type WebPacket } from "./protocol";
 import type { ChatMessage } from "./records/chat";
 import type { CorvexAuthenticatedUser, CorvexAuthenticatingData } from "./records/users";
-import { ServiceClock } from "./ServiceClock";
+import { ServerClock } from "./ServerClock";
 
 export interface CorvexCoreConfig extends Partial<CorvexSettings> {
   /** The URL of the chat server, such as "https://chat.example.com:9199". */
   address: string;
   device: CorvexDevice;
-  phone: CallLock;
+  callLock: CallLock;
   /**
    * The origin of uploaded files, such as "http://localhost:4800". Needed if it is in a private network, because
    * messages can otherwise only contain URLs on the public web.
@@ -48,7 +48,7 @@ export class CorvexCoreBase {
   readonly Logger = new Logger({ prefix: logLevelConstants.LOG_PREFIX, secrets: secretFields });
   readonly Delegates = createDelegates(this.Logger);
   readonly Events = new Emitter<CorvexCoreEvents>();
-  readonly Clock = new ServiceClock((now) => this.Events.emit("clockSetBack", now));
+  readonly Clock = new ServerClock((now) => this.Events.emit("clockSetBack", now));
   readonly Validator: CorvexValidator;
   readonly Call: CorvexCalls;
   /** The last id for a message or call, including the ids that the user's other devices have used. */
@@ -62,7 +62,7 @@ export class CorvexCoreBase {
   readonly devicePlatformOS: number;
 
   constructor(config: CorvexCoreConfig) {
-    const { address, device, phone, fileHost, logLevel } = config;
+    const { address, device, callLock, fileHost, logLevel } = config;
     const { callDelegate, Logger: logger } = this;
     const settings = settingsOf(config);
     logger.setLogLevel(logLevel);
@@ -91,7 +91,7 @@ export class CorvexCoreBase {
       },
     });
     const send = this.connection.send.bind(this.connection);
-    this.Call = new CorvexCalls({ device, phone, callDelegate, send });
+    this.Call = new CorvexCalls({ device, callLock, callDelegate, send });
     this.requests = new CorvexRequests({
       validator: this.Validator,
       logger,

@@ -209,7 +209,7 @@ test("malformed packets are ignored, and the next valid packet is still received
   }
   const delegateNames = linh.delegateCalls.slice(previousCount).map(({ name }) => name);
   expect(delegateNames.filter((name) => name !== "onSendTypingReturn")).toEqual([]);
-  expect(linh.phone.isTaken).toBe(false);
+  expect(linh.callLock.isTaken).toBe(false);
   await sendFromServer(linh, serviceTypes.MESSAGE_HAS_NEW_WITH_USER_TYPE_TEXT, {
     from: 9,
     msgId: 1,

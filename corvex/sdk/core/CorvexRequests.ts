@@ -41,7 +41,7 @@ interface PendingRequest {
   /** The service number of the response. */
   responseService: number;
   /** The body of the request's packet. */
-  sent: Body;
+  sentBody: Body;
   /** If the response consists of several packets: the entries of those received so far. */
   previousEntries: unknown[];
 }
@@ -93,7 +93,8 @@ export class CorvexRequests {
     );
     // Prefers the request for the same page. The server may number pages differently: if no page matches, the oldest
     // request gets the response.
-    const match = candidates.find(([, { sent }]) => isSameOrMissing(sent.page, body?.page)) ?? candidates[0];
+    const match =
+      candidates.find(([, { sentBody }]) => isSameOrMissing(sentBody.page, body?.page)) ?? candidates[0];
     if (!match) return false;
     this.handleResponse(...match, body);
     return true;
@@ -172,8 +173,8 @@ export class CorvexRequests {
       return this.requestNumber;
     };
     const [service, body, done] = packet(params, { user: connection.user, newId, newRequestNumber, now });
-    const sent = body as Body;
-    if (requestKey) request.key = requestKey(sent, params);
+    const sentBody = body as Body;
+    if (requestKey) request.key = requestKey(sentBody, params);
     if (errorMessages.notAuthenticated && connection.isOpen && !connection.user) {
       request.fail(failure("ERR_UNEXPECTED_DATA", errorMessages.notAuthenticated));
     } else if (!connection.send(service, body)) {
@@ -185,18 +186,18 @@ export class CorvexRequests {
         operation,
         params,
         responseService: response?.service ?? service,
-        sent,
+        sentBody,
         previousEntries: [],
       });
     }
   }
 
-  private isResponseTo({ operation: { response }, sent }: PendingRequest, body: Body | null): boolean {
+  private isResponseTo({ operation: { response }, sentBody }: PendingRequest, body: Body | null): boolean {
     if (!body || !response) return true;
     try {
       return (
-        (response.matchingFields ?? []).every((name) => isSameOrMissing(sent[name], body[name])) &&
-        (response.matches?.(sent, body) ?? true)
+        (response.matchingFields ?? []).every((name) => isSameOrMissing(sentBody[name], body[name])) &&
+        (response.matches?.(sentBody, body) ?? true)
       );
     } catch {
       // A malformed body counts as a match, so that the request fails at once instead of timing out.
@@ -217,7 +218,7 @@ export class CorvexRequests {
     let result: unknown;
     try {
       if (!body && errorMessages.invalidResponse) throw new TypeError("No body");
-      result = response?.read(body as Body, this.ownId, pending.sent);
+      result = response?.read(body as Body, this.ownId, pending.sentBody);
     } catch {
       request.fail(failure("ERR_UNEXPECTED_RECEIVED_DATA", errorMessages.invalidResponse ?? ""));
       return;

@@ -30,7 +30,7 @@ export function newMessageOf(
 }
 
 /** Reads an entry of a message list. Entries of an unknown kind are kept with type 0. */
-export function listedMessage(
+export function readListedMessage(
   chatType: number,
   chatId: number,
   entry: Body,
@@ -59,7 +59,7 @@ export function fileMessageOf(entry: Body, ownId: number, sentBody: Partial<Body
   const partner = senderId === ownId ? receiverId : senderId;
   const chatId = chatType === chatConstants.CHAT_TYPE_GROUP ? group : partner;
   const { MESSAGE_WITH_USER_TYPE_FILE } = serviceTypes;
-  return listedMessage(
+  return readListedMessage(
     sentBody.type ?? chatType,
     sentBody.chatId ?? chatId,
     entry,

@@ -32,12 +32,12 @@ const isAccepted = ({ r }: Body) =>
 
 type ChangeIds = Pick<ChatMessageStatusChange, "senderId" | "msgId">;
 
-const userStatusChange = (
+const createUserStatusChange = (
   messageStatus: number,
   ids: ChangeIds & Pick<ChatMessageStatusChange, "chatId" | "receiverId">,
 ): ChatMessageStatusChange => ({ chatType: CHAT_TYPE_USER, ...ids, messageStatus });
 
-const groupStatusChange = (
+const createGroupStatusChange = (
   messageStatus: number,
   group: number,
   ids: ChangeIds,
@@ -75,16 +75,16 @@ export const events: Partial<Record<number, CorvexEvent>> = {
   // The server's acknowledgement of a new message from this user. If it rejects the message, no status is reported.
   [serviceTypes.MESSAGE_NEW_WITH_USER_TYPE_TEXT]: defineStatusEvent((body, getOwnId) => {
     const ids = { chatId: body.from, senderId: getOwnId(), receiverId: getOwnId(), msgId: body.msgId };
-    return isAccepted(body) ? userStatusChange(MESSAGE_STATUS_SENT, ids) : null;
+    return isAccepted(body) ? createUserStatusChange(MESSAGE_STATUS_SENT, ids) : null;
   }),
   [serviceTypes.MESSAGE_NEW_WITH_GROUP]: defineStatusEvent((body, getOwnId) => {
     const { group, msgId } = body;
     return isAccepted(body)
-      ? groupStatusChange(MESSAGE_STATUS_SENT, group, { senderId: getOwnId(), msgId })
+      ? createGroupStatusChange(MESSAGE_STATUS_SENT, group, { senderId: getOwnId(), msgId })
       : null;
   }),
   [serviceTypes.MESSAGE_STATUS_CHANGE_DELIVERED_WITH_USER]: defineStatusEvent(({ from, msgId }, getOwnId) =>
-    userStatusChange(MESSAGE_STATUS_DELIVERED, {
+    createUserStatusChange(MESSAGE_STATUS_DELIVERED, {
       chatId: from,
       senderId: from,
       receiverId: getOwnId(),
@@ -92,15 +92,15 @@ export const events: Partial<Record<number, CorvexEvent>> = {
     }),
   ),
   [serviceTypes.MESSAGE_STATUS_CHANGE_DELIVERED_WITH_GROUP]: defineStatusEvent(({ group, from, msgId }) =>
-    groupStatusChange(MESSAGE_STATUS_DELIVERED, group, { senderId: from, msgId }),
+    createGroupStatusChange(MESSAGE_STATUS_DELIVERED, group, { senderId: from, msgId }),
   ),
   [serviceTypes.MESSAGE_STATUS_CHANGE_SEEN]: defineStatusEvent((body) => {
     const { type, chatId, from, senderId, msgId } = body;
     if (isResponse(body)) return null;
     if (type === CHAT_TYPE_GROUP)
-      return groupStatusChange(MESSAGE_STATUS_SEEN, chatId, { senderId: from, msgId });
+      return createGroupStatusChange(MESSAGE_STATUS_SEEN, chatId, { senderId: from, msgId });
     if (type !== CHAT_TYPE_USER) return null;
-    return userStatusChange(MESSAGE_STATUS_SEEN, {
+    return createUserStatusChange(MESSAGE_STATUS_SEEN, {
       chatId: from,
       senderId: from,
       receiverId: senderId,
@@ -109,13 +109,13 @@ export const events: Partial<Record<number, CorvexEvent>> = {
   }),
   [serviceTypes.MESSAGE_STATUS_CHANGE_CANCELLED_WITH_USER]: defineStatusEvent((body) => {
     const ids = { chatId: body.from, senderId: body.from, receiverId: body.to, msgId: body.id };
-    return isResponse(body) ? null : userStatusChange(MESSAGE_STATUS_CANCELLED, ids);
+    return isResponse(body) ? null : createUserStatusChange(MESSAGE_STATUS_CANCELLED, ids);
   }),
   [serviceTypes.MESSAGE_STATUS_CHANGE_CANCELLED_WITH_GROUP]: defineStatusEvent((body) => {
     const { group, from, msgId } = body;
     return isResponse(body)
       ? null
-      : groupStatusChange(MESSAGE_STATUS_CANCELLED, group, { senderId: from, msgId });
+      : createGroupStatusChange(MESSAGE_STATUS_CANCELLED, group, { senderId: from, msgId });
   }),
 
   [serviceTypes.MESSAGE_TYPING_WITH_USER]: defineEvent("onTyping", ({ from }, getOwnId) => ({

@@ -58,7 +58,7 @@ const groupContent: Pick<MessageKind, "read" | "readLast"> = {
 // In chats between two users, texts have their id and time in `msgId` and `time`, other messages in `id` and
 // `created`.
 
-const fromUser: IncomingPacket = {
+const packetFromUser: IncomingPacket = {
   delegate: "onHasNewMessage",
   readHeader: ({ from, to, id, msgId = id, created, time = created }, getOwnId) => ({
     chatType: CHAT_TYPE_USER,
@@ -70,7 +70,7 @@ const fromUser: IncomingPacket = {
   }),
 };
 
-const fromMe: IncomingPacket = {
+const packetFromMe: IncomingPacket = {
   delegate: "onMessageFromMe",
   readHeader: ({ to, id, msgId = id, created, time = created }, getOwnId) => ({
     chatType: CHAT_TYPE_USER,
@@ -91,7 +91,7 @@ const groupHeader = ({ group, msgId, created }: Body, senderId: number): Message
   created,
 });
 
-const inGroup = (delegate: MessageDelegate): IncomingPacket => ({
+const createGroupPacket = (delegate: MessageDelegate): IncomingPacket => ({
   delegate,
   readHeader: (body) => groupHeader(body, body.from),
 });
@@ -100,7 +100,7 @@ const inGroup = (delegate: MessageDelegate): IncomingPacket => ({
  * A user has joined a public group. The server sends this event only to the other members. For the user who joins, the
  * response to the request is used as the event.
  */
-const joinedGroup: IncomingPacket = {
+const groupJoinPacket: IncomingPacket = {
   delegate: "onGroupPublicJoined",
   readHeader: (body, getOwnId) => {
     if (body.r === undefined) return groupHeader(body, body.from);
@@ -121,7 +121,7 @@ const userMessageKinds = allContentKinds.flatMap((kind) => {
     {
       read: (body) => (body[identifyingField] === undefined ? null : readContent(kind, body)),
       readLast: (message) => readContent(kind, message),
-      incoming: serviceNumber === incomingService ? fromUser : undefined,
+      incoming: serviceNumber === incomingService ? packetFromUser : undefined,
       isPushed: serviceNumber === listedService,
     },
   ]);
@@ -135,11 +135,11 @@ export const messageKinds: Partial<Record<number, MessageKind>> = {
   ...Object.fromEntries(userMessageKinds),
   [serviceTypes.MESSAGE_HAS_NEW_WITH_GROUP]: {
     ...groupContent,
-    incoming: inGroup("onHasNewMessage"),
+    incoming: createGroupPacket("onHasNewMessage"),
     isPushed: true,
   },
-  [serviceTypes.MESSAGE_FROM_ME_WITH_USER]: { ...groupContent, incoming: fromMe },
-  [serviceTypes.MESSAGE_FROM_ME_WITH_USER_JSON]: { ...groupContent, incoming: fromMe },
+  [serviceTypes.MESSAGE_FROM_ME_WITH_USER]: { ...groupContent, incoming: packetFromMe },
+  [serviceTypes.MESSAGE_FROM_ME_WITH_USER_JSON]: { ...groupContent, incoming: packetFromMe },
   [serviceTypes.MESSAGE_FROM_ME_WITH_GROUP]: {
     ...groupContent,
     incoming: { delegate: "onMessageFromMe", readHeader: (body, getOwnId) => groupHeader(body, getOwnId()) },
@@ -165,34 +165,34 @@ export const messageKinds: Partial<Record<number, MessageKind>> = {
       type: chatConstants.MESSAGE_TYPE_GROUP_INVITED,
       invited: { groupId: group, inviteIds: invited },
     }),
-    incoming: inGroup("onGroupInvited"),
+    incoming: createGroupPacket("onGroupInvited"),
   },
   [serviceTypes.ON_GROUP_LEFT]: {
     read: ({ group, leaveUser, newAdmin }) => ({
       type: chatConstants.MESSAGE_TYPE_GROUP_LEFT,
       left: { groupId: group, leaveId: leaveUser, newAdminId: newAdmin },
     }),
-    incoming: inGroup("onGroupLeft"),
+    incoming: createGroupPacket("onGroupLeft"),
   },
   [serviceTypes.ON_GROUP_RENAMED]: {
     read: ({ group, name }) => ({
       type: chatConstants.MESSAGE_TYPE_GROUP_RENAMED,
       renamed: { groupId: group, newName: name },
     }),
-    incoming: inGroup("onGroupRenamed"),
+    incoming: createGroupPacket("onGroupRenamed"),
   },
   [serviceTypes.ON_GROUP_ADMIN_CHANGED]: {
     read: ({ group, newAdmin }) => ({
       type: chatConstants.MESSAGE_TYPE_GROUP_ADMIN_CHANGED,
       adminChanged: { groupId: group, newAdminId: newAdmin },
     }),
-    incoming: inGroup("onGroupAdminChanged"),
+    incoming: createGroupPacket("onGroupAdminChanged"),
   },
   [serviceTypes.GROUP_JOIN_PUBLIC]: {
     read: ({ group, from }) => ({
       type: chatConstants.MESSAGE_TYPE_GROUP_PUBLIC_JOINED,
       joined: { groupId: group, joinId: from },
     }),
-    incoming: joinedGroup,
+    incoming: groupJoinPacket,
   },
 };

@@ -18,7 +18,7 @@ const callNotificationTypes: Partial<Record<number, number>> = {
 };
 
 /** Reads the application and the type from a push notification of the server. */
-export function notificationInfo(notification: {
+export function readNotificationInfo(notification: {
   pushPacketType: string;
   appId: string;
 }): CorvexNotificationInfo {

@@ -7,7 +7,7 @@ import { applicationStateConstants } from "../core/constants/otherConstants";
 import type { CorvexCallinStart, CorvexFreeCallStart } from "../core/records/calls";
 import type { CorvexError } from "../core/records/users";
 import { showMediaPermissionError } from "./calls/showMediaPermissionError";
-import { limitConstants, linkConstants } from "./constants";
+import { createLinkConstants, limitConstants } from "./constants";
 import { EventBridge } from "./EventBridge";
 import { CorvexEventNames, type CorvexEvents, reloadEvents } from "./events";
 import {
@@ -60,7 +60,7 @@ const { APPLICATION_STATE_BACKGROUND, APPLICATION_STATE_FOREGROUND } = applicati
 export class CorvexSdk extends CorvexScreenOpeners {
   readonly eventConstants = CorvexEventNames;
   readonly limitConstants = limitConstants;
-  readonly linkConstants: ReturnType<typeof linkConstants>;
+  readonly linkConstants: ReturnType<typeof createLinkConstants>;
   readonly defaultLayout: DefaultLayout;
   readonly Language: CorvexLanguage;
   readonly CustomStyle: CustomStyle;
@@ -89,7 +89,7 @@ export class CorvexSdk extends CorvexScreenOpeners {
     ) as unknown as HostHooks;
     this.Member = this.PhoneNumber = this.Message = this.Call = hooks;
 
-    this.linkConstants = linkConstants(options);
+    this.linkConstants = createLinkConstants(options);
     this.fileHost = options.fileHost;
     this.fileSalt = options.fileSalt;
     this.mapTiles = options.mapTiles;

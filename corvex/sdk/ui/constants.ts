@@ -1,5 +1,5 @@
 /** The URLs for stickers, uploads and directions, on the servers that the host application has set. */
-export const linkConstants = ({ fileHost, mapsPage }: { fileHost: string; mapsPage: string }) => ({
+export const createLinkConstants = ({ fileHost, mapsPage }: { fileHost: string; mapsPage: string }) => ({
   LINK_API_URL_STICKER: `${fileHost}/sticker/`,
   LINK_API_URL_UPLOAD_FILE: `${fileHost}/api/uploadmessagefile`,
   /** The page takes the destination in the query parameter `daddr`, and the start in `saddr`. */

@@ -1,17 +1,17 @@
 import { CallLock } from "./callLock";
 
 test("one call holds the lock at a time, and releases only its own", () => {
-  const phone = new CallLock();
+  const lock = new CallLock();
   const changes: boolean[] = [];
-  phone.subscribe(() => changes.push(phone.isTaken));
+  lock.subscribe(() => changes.push(lock.isTaken));
 
-  const release = phone.take("line");
-  expect(phone.take("chat")).toBeNull();
+  const release = lock.take("line");
+  expect(lock.take("chat")).toBeNull();
   release?.();
-  const releaseSecond = phone.take("chat");
+  const releaseSecond = lock.take("chat");
   expect(releaseSecond).not.toBeNull();
   release?.();
-  expect(phone.isTaken).toBe(true);
+  expect(lock.isTaken).toBe(true);
   releaseSecond?.();
   expect(changes).toEqual([true, false, true, false]);
 });

@@ -1,6 +1,6 @@
 import { SnapshotSource } from "../../sdk/SnapshotSource";
 
-interface PhoneState {
+interface LockState {
   /**
    * What holds the lock: "line" for a call with a customer, "chat" for a call with a colleague, or "logout". null while
    * the lock is free.
@@ -13,7 +13,7 @@ interface PhoneState {
  * anything else, and holds it until its line is free. Meanwhile, incoming calls are rejected as busy, and no call can
  * be placed. A logout also acquires the lock, because it would cut off a call.
  */
-export class CallLock extends SnapshotSource<PhoneState> {
+export class CallLock extends SnapshotSource<LockState> {
   constructor() {
     super({ owner: null });
   }

@@ -17,7 +17,8 @@ NativeModules.InCallManager = { start() {}, stop() {}, setKeepScreenOn() {} };
 const { callAudio } = require("./callAudio") as typeof import("./callAudio");
 
 /** For each mode that was set on the iPhone: whether it allows recording. */
-const getModes = () => jest.mocked(setAudioModeAsync).mock.calls.map(([mode]) => mode.allowsRecording);
+const getRecordingFlags = () =>
+  jest.mocked(setAudioModeAsync).mock.calls.map(([mode]) => mode.allowsRecording);
 const advanceTime = (milliseconds: number) => act(() => jest.advanceTimersByTimeAsync(milliseconds));
 
 beforeEach(async () => {
@@ -38,10 +39,10 @@ test('the mode "playing" is set again once the camera is closed, but not while a
   first.unmount();
   const second = await openCamera();
   await advanceTime(5000);
-  expect(getModes()).toEqual([]);
+  expect(getRecordingFlags()).toEqual([]);
   second.unmount();
   await advanceTime(5000);
-  expect(getModes()).toEqual([false]);
+  expect(getRecordingFlags()).toEqual([false]);
 });
 
 test.each([
@@ -52,17 +53,17 @@ test.each([
   const endCall = callAudio.start();
   await setSoundMode("playing");
   await advanceTime(60_000);
-  expect(getModes()).toEqual(before);
+  expect(getRecordingFlags()).toEqual(before);
   endCall();
   await advanceTime(5000);
-  expect(getModes()).toEqual([...before, false]);
+  expect(getRecordingFlags()).toEqual([...before, false]);
 });
 
 test("a voice note that starts right after a call is recorded to its end", async () => {
   callAudio.start()();
   await setSoundMode("recording");
   await advanceTime(5000);
-  expect(getModes()).toEqual([true]);
+  expect(getRecordingFlags()).toEqual([true]);
   await setSoundMode("playing");
-  expect(getModes()).toEqual([true, false]);
+  expect(getRecordingFlags()).toEqual([true, false]);
 });

@@ -18,16 +18,16 @@ export const loadTones: LoadTones = (sources) => {
       return [name, player];
     }),
   );
-  let playing: HTMLAudioElement | undefined;
+  let currentPlayer: HTMLAudioElement | undefined;
   return {
     play(name, isLooping = false) {
-      playing?.pause();
-      playing = name ? players.get(name) : undefined;
-      if (!playing) return;
-      playing.loop = isLooping;
-      playing.currentTime = 0;
+      currentPlayer?.pause();
+      currentPlayer = name ? players.get(name) : undefined;
+      if (!currentPlayer) return;
+      currentPlayer.loop = isLooping;
+      currentPlayer.currentTime = 0;
       // Browsers reject playback before the first user interaction with the page.
-      playing.play().catch(() => {});
+      currentPlayer.play().catch(() => {});
     },
     release() {
       for (const player of players.values()) {

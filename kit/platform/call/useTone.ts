@@ -17,9 +17,9 @@ export function useTone<Name extends string>(
 ): void {
   const tones = useRef<Tones<Name> | null>(null);
   useEffect(() => {
-    const loaded = loadTones(sources);
-    tones.current = loaded;
-    return () => loaded.release();
+    const loadedTones = loadTones(sources);
+    tones.current = loadedTones;
+    return () => loadedTones.release();
   }, [sources]);
   const isLooping = tone !== null && loopingTones.includes(tone);
   useEffect(() => tones.current?.play(tone, isLooping), [tone, isLooping]);

@@ -12,8 +12,8 @@ const randomId = () =>
 
 export const device: Device = {
   async getId() {
-    const [stored] = await asyncStore.read([idKey]);
-    if (stored) return stored;
+    const [storedId] = await asyncStore.read([idKey]);
+    if (storedId) return storedId;
     const id = randomId();
     await asyncStore.write([[idKey, id]]);
     return id;

@@ -18,14 +18,14 @@ export function createDeviceStore(secretKeys: readonly string[]): DeviceStore {
     }
   }
 
-  let clearing: Promise<void> | undefined;
+  let clearPromise: Promise<void> | undefined;
 
   function waitForKeystore(): Promise<void> {
-    clearing ??= clearEarlierInstallation().catch((error) => {
-      clearing = undefined;
+    clearPromise ??= clearEarlierInstallation().catch((error) => {
+      clearPromise = undefined;
       throw error;
     });
-    return clearing;
+    return clearPromise;
   }
 
   const isSecret = (key: string) => secretKeys.includes(key);

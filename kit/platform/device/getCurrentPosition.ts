@@ -20,8 +20,9 @@ async function request({ enableHighAccuracy, maximumAge = 0 }: PositionOptions):
   const { granted } = await Location.requestForegroundPermissionsAsync();
   if (!granted) return null;
   const accuracy = enableHighAccuracy ? Location.Accuracy.High : Location.Accuracy.Balanced;
-  const cached = maximumAge > 0 ? await Location.getLastKnownPositionAsync({ maxAge: maximumAge }) : null;
-  const { coords } = cached ?? (await Location.getCurrentPositionAsync({ accuracy }));
+  const cachedPosition =
+    maximumAge > 0 ? await Location.getLastKnownPositionAsync({ maxAge: maximumAge }) : null;
+  const { coords } = cachedPosition ?? (await Location.getCurrentPositionAsync({ accuracy }));
   return { lat: coords.latitude, lng: coords.longitude };
 }
 

@@ -52,8 +52,11 @@ async function resize({ uri, mimeType }: ImagePickerAsset, size: PictureSize): P
   const context = ImageManipulator.manipulate(uri).resize(size);
   const image = await context.renderAsync();
   const isPng = mimeType === "image/png";
-  const saved = await image.saveAsync({ format: isPng ? SaveFormat.PNG : SaveFormat.JPEG, compress: 0.9 });
+  const savedFile = await image.saveAsync({
+    format: isPng ? SaveFormat.PNG : SaveFormat.JPEG,
+    compress: 0.9,
+  });
   context.release();
   image.release();
-  return describeFile(saved.uri, isPng ? "image/png" : "image/jpeg");
+  return describeFile(savedFile.uri, isPng ? "image/png" : "image/jpeg");
 }

@@ -25,9 +25,9 @@ export function DateTimeWheel({
       min={isDate && minimumDate ? formatDate(minimumDate, datePattern) : undefined}
       max={isDate && maximumDate ? formatDate(maximumDate, datePattern) : undefined}
       onChange={({ target }) => {
-        const picked = isDate ? withDate(value, target.value) : withTime(value, target.value);
+        const pickedDate = isDate ? withDate(value, target.value) : withTime(value, target.value);
         // The value is empty until it is typed completely.
-        onChange(target.value && target.validity.valid ? picked : null);
+        onChange(target.value && target.validity.valid ? pickedDate : null);
       }}
       // Shows the browser's error message, since an invalid date cannot be confirmed.
       onBlur={({ target }) => target.reportValidity()}

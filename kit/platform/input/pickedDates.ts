@@ -6,17 +6,17 @@ const parseNumbers = (text: string, separator: string) => text.split(separator).
  */
 export function withDate(date: Date, text: string): Date {
   const [year, month, day] = parseNumbers(text, "-");
-  const picked = new Date(date);
-  picked.setFullYear(year ?? Number.NaN, (month ?? Number.NaN) - 1, day);
-  return Number.isNaN(picked.getTime()) ? date : picked;
+  const pickedDate = new Date(date);
+  pickedDate.setFullYear(year ?? Number.NaN, (month ?? Number.NaN) - 1, day);
+  return Number.isNaN(pickedDate.getTime()) ? date : pickedDate;
 }
 
 /** Returns `date` with the time of a text "HH:MM". If the text is invalid, returns `date` unchanged. */
 export function withTime(date: Date, text: string): Date {
   const [hours, minutes] = parseNumbers(text, ":");
-  const picked = new Date(date);
-  picked.setHours(hours ?? Number.NaN, minutes);
-  return Number.isNaN(picked.getTime()) ? date : picked;
+  const pickedDate = new Date(date);
+  pickedDate.setHours(hours ?? Number.NaN, minutes);
+  return Number.isNaN(pickedDate.getTime()) ? date : pickedDate;
 }
 
 export const atMidnight = (date: Date) => new Date(date.getFullYear(), date.getMonth(), date.getDate());

@@ -13,13 +13,13 @@ let frames: Buffer[] | undefined;
 /** Reads the VP8 frames of `film.ivf`. */
 function readFrames(): Buffer[] {
   const file = readFileSync(join(__dirname, "film.ivf"));
-  const found: Buffer[] = [];
+  const filmFrames: Buffer[] = [];
   for (let offset = FILE_HEADER_BYTES; offset < file.length; ) {
     const start = offset + FRAME_HEADER_BYTES;
     offset = start + file.readUInt32LE(offset);
-    found.push(file.subarray(start, offset));
+    filmFrames.push(file.subarray(start, offset));
   }
-  return found;
+  return filmFrames;
 }
 
 /** The video track of a simulated colleague. It plays `film.ivf` in a loop. */

@@ -45,14 +45,14 @@ export class FreeCalls {
     call.colleague = new ColleagueCall(this.chat, call.record, (service, body) =>
       this.relay(call, from, service, body),
     );
-    const offered = call.colleague.createOffer().then((sdp) => {
+    const offerDelivery = call.colleague.createOffer().then((sdp) => {
       if (!call.record.endedAt) {
         call.sdp = { type: "offer", sdp };
         this.deliverWithTimeout(call);
       }
     });
     // Creating the offer can only fail if the call has been closed in the meantime, so the error is ignored.
-    offered.catch(() => {});
+    offerDelivery.catch(() => {});
     return call.record.callId;
   }
 
@@ -126,8 +126,10 @@ export class FreeCalls {
 
   /** Call ids are start times in seconds. A caller's second call in the same second gets the next number. */
   private nextId(from: number): number {
-    const used = this.calls.filter(({ record }) => record.from === from).map(({ record }) => record.callId);
-    return Math.max(Math.round(Date.now() / 1000), ...used.map((id) => id + 1));
+    const usedIds = this.calls
+      .filter(({ record }) => record.from === from)
+      .map(({ record }) => record.callId);
+    return Math.max(Math.round(Date.now() / 1000), ...usedIds.map((id) => id + 1));
   }
 
   private deliverWithTimeout(call: FreeCall) {

@@ -1,8 +1,8 @@
 import { ContactVoice, type ReceivedMedia } from "../../sip/ContactVoice";
-import { contactBehaviour } from "../../sip/contactBehaviour";
+import { getContactBehaviour } from "../../sip/contactBehaviour";
 import { centerNumbers } from "../../world/callCenter";
 import type { ChatServer } from "../ChatServer";
-import { sampleUrl } from "../files/samples";
+import { getSampleUrl } from "../files/samples";
 import { type Body, services } from "../protocol";
 import type { RequestHandlers } from "../requests/request";
 import type { Session } from "../Session";
@@ -62,13 +62,13 @@ export class PaidCalls {
     const to = centerNumbers[0]?.number ?? "";
     const call = this.add({ callId, userId, callType: paidCallTypes.in, from, to });
     call.timer = this.chat.schedule(RING_TIMEOUT_MS, () => this.hangUp(from));
-    const offered = call.voice.createOffer().then((sdp_candidate) => {
+    const offerDelivery = call.voice.createOffer().then((sdp_candidate) => {
       if (!call.record.endedAt) {
         this.chat.sendToUser(userId, services.callinStart, { callId, callType: 1, from, to, sdp_candidate });
       }
     });
     // Creating the offer can only fail if the call has been closed in the meantime, so the error is ignored.
-    offered.catch(() => {});
+    offerDelivery.catch(() => {});
     return callId;
   }
 
@@ -106,7 +106,7 @@ export class PaidCalls {
   async receiveOffer(userId: number, { callId, sdp_candidate }: Body) {
     const call = this.findActiveCall(userId, callId);
     if (!call) return;
-    const { ringMs, rejectStatus, talkMs } = contactBehaviour(call.record.to);
+    const { ringMs, rejectStatus, talkMs } = getContactBehaviour(call.record.to);
     this.sendStatus(call, statusCodes.ringing);
     const answer = rejectStatus
       ? null
@@ -142,7 +142,7 @@ export class PaidCalls {
     this.chat.sendToUser(userId, services.ownCallinStatus, { callId, code }, session);
     if (code === statusCodes.answered) {
       voice.receiveAnswer(String(sdp_candidate)).catch(() => this.hangUp(record.from));
-      this.startConversation(call, contactBehaviour(record.from).talkMs);
+      this.startConversation(call, getContactBehaviour(record.from).talkMs);
     } else if (code !== statusCodes.ringing) {
       this.end(call, code === busyCode || code === cancelledCode);
     }
@@ -189,7 +189,7 @@ export class PaidCalls {
       tags,
       recordTime: startedAt,
       duration: answeredAt ? Math.round((record.endedAt - answeredAt) / SECOND_MS) : 0,
-      url: answeredAt ? sampleUrl("ghi-am-3.wav") : "",
+      url: answeredAt ? getSampleUrl("ghi-am-3.wav") : "",
       status: answeredAt ? paidLogStatuses.answered : unansweredStatus,
     };
     this.chat.world.addCallLog(log);

@@ -6,9 +6,9 @@ import { sendWithRanges } from "../../ranges";
 import { readSetting } from "../../readSetting";
 import type { Sandbox } from "../../Sandbox";
 import type { StoredFile } from "../../world/World";
-import { stickerArchive, stickerPicture } from "../stickers/packs";
+import { createStickerArchive, drawStickerFile } from "../stickers/packs";
 import { getSampleContent, samples } from "./samples";
-import { mapTile } from "./tiles";
+import { drawMapTile } from "./tiles";
 
 const salt = readSetting("EXPO_PUBLIC_CORVEX_FILE_SALT");
 const MAX_FILE_BYTES = 20_000_000;
@@ -98,18 +98,18 @@ export async function chatFileRoutes(app: FastifyInstance, sandbox: Sandbox) {
 
   app.get<{ Params: { name: string } }>("/sticker/archives/:name", (request, reply) => {
     const catId = Number(request.params.name.match(/^stickers-(\d+)\.zip$/)?.[1]);
-    return reply.type("application/zip").send(requireFound(stickerArchive(catId)));
+    return reply.type("application/zip").send(requireFound(createStickerArchive(catId)));
   });
 
   app.get<{ Params: { catId: string; name: string } }>("/sticker/:catId/:name", (request, reply) => {
     const { catId, name } = request.params;
-    const picture = requireFound(stickerPicture(Number(catId), name));
+    const picture = requireFound(drawStickerFile(Number(catId), name));
     return reply.type("image/png").header("Cache-Control", "max-age=86400").send(picture);
   });
 
   app.get<{ Params: { z: string; x: string; y: string } }>("/tiles/:z/:x/:y.png", (request, reply) => {
     const { z, x, y } = request.params;
-    const tile = requireFound(mapTile(Number(z), Number(x), Number(y)));
+    const tile = requireFound(drawMapTile(Number(z), Number(x), Number(y)));
     return reply.type("image/png").header("Cache-Control", "max-age=86400").send(tile);
   });
 }

@@ -114,11 +114,11 @@ export function getSampleContent(name: string): Buffer | undefined {
   return content;
 }
 
-export const sampleUrl = (name: string) => `sandbox://chat/files/sample/${encodeURIComponent(name)}`;
+export const getSampleUrl = (name: string) => `sandbox://chat/files/sample/${encodeURIComponent(name)}`;
 
 /** The body of a packet that sends a sample file. */
 export function createSampleMessage(name: string): Body {
   const { kind, length, width, height, duration } = samples[name] ?? { kind: 0, length: 0 };
-  const url = sampleUrl(name);
+  const url = getSampleUrl(name);
   return { fileName: name, fileLength: length, type: kind, url, width, height, duration };
 }

@@ -21,7 +21,7 @@ function randomAt(x: number, y: number, purpose: number): number {
 }
 
 /** Where a main road or a river crosses the edge of a tile, as a fraction of the edge's length. */
-const crossing = (x: number, y: number, purpose: number) => 0.25 + randomAt(x, y, purpose) / 2;
+const getCrossing = (x: number, y: number, purpose: number) => 0.25 + randomAt(x, y, purpose) / 2;
 
 function drawTile(z: number, x: number, y: number): string {
   const shapes: string[] = [];
@@ -41,12 +41,12 @@ function drawTile(z: number, x: number, y: number): string {
     shapes.push(`<path d="${streets}" stroke="${smallRoadColour}" stroke-width="6"/>`);
   }
   if (y % 5 === 2) {
-    const [from, to] = [crossing(x, y, 3) * TILE_SIZE, crossing(x + 1, y, 3) * TILE_SIZE];
+    const [from, to] = [getCrossing(x, y, 3) * TILE_SIZE, getCrossing(x + 1, y, 3) * TILE_SIZE];
     const river = `M-9 ${from}C90 ${from} 166 ${to} 265 ${to}`;
     shapes.push(`<path d="${river}" fill="none" stroke="${waterColour}" stroke-width="52"/>`);
   }
-  const [west, east] = [crossing(x, y, 1) * TILE_SIZE, crossing(x + 1, y, 1) * TILE_SIZE];
-  const [north, south] = [crossing(x, y, 2) * TILE_SIZE, crossing(x, y + 1, 2) * TILE_SIZE];
+  const [west, east] = [getCrossing(x, y, 1) * TILE_SIZE, getCrossing(x + 1, y, 1) * TILE_SIZE];
+  const [north, south] = [getCrossing(x, y, 2) * TILE_SIZE, getCrossing(x, y + 1, 2) * TILE_SIZE];
   const roads = `M-9 ${west}C90 ${west} 166 ${east} 265 ${east}M${north} -9C${north} 90 ${south} 166 ${south} 265`;
   shapes.push(
     `<path d="${roads}" fill="none" stroke="#E3C45A" stroke-width="15"/><path d="${roads}" fill="none" stroke="${mainRoadColour}" stroke-width="11"/>`,
@@ -55,7 +55,7 @@ function drawTile(z: number, x: number, y: number): string {
 }
 
 /** Draws a tile of an invented map. Equal numbers always give the same tile. Returns undefined outside the map. */
-export function mapTile(z: number, x: number, y: number): Buffer | undefined {
+export function drawMapTile(z: number, x: number, y: number): Buffer | undefined {
   const tilesPerSide = 2 ** z;
   const isOnMap = [z, x, y].every((number) => Number.isInteger(number) && number >= 0);
   if (!isOnMap || z > MAX_ZOOM || x >= tilesPerSide || y >= tilesPerSide) {

@@ -30,13 +30,13 @@ export function publishGroupEvent(
     created: Date.now(),
     msgId,
   });
-  const stored = { msgId: message.msgId, created: message.created };
+  const storedFields = { msgId: message.msgId, created: message.created };
   // The group's type is stored as `typeGroup`, because `type` is the file type in stored messages. In the packet for
   // clients, it must be called `type`.
   const { typeGroup, ...event } = message.content;
-  const packet = { ...event, ...(typeGroup !== undefined && { type: typeGroup }), ...stored };
+  const packet = { ...event, ...(typeGroup !== undefined && { type: typeGroup }), ...storedFields };
   for (const userId of new Set([...group.members, ...others])) {
     chat.sendToUser(userId, service, packet, except);
   }
-  return stored;
+  return storedFields;
 }

@@ -2,7 +2,7 @@ import { type Body, groupTypes, results, services } from "../protocol";
 import type { ChatGroup } from "../world/ChatWorld";
 import { type GroupEvent, publishGroupEvent } from "./groupEvents";
 import { splitIntoPages } from "./lists";
-import { toUserInfo } from "./others";
+import { toUserInfo } from "./otherRequests";
 import { type ChatRequest, type RequestHandlers, toNumbers } from "./request";
 
 const alreadyMemberResult = 3;

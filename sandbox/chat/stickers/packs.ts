@@ -42,19 +42,19 @@ const getFileName = (index: number) => `${String(index + 1).padStart(3, "0")}.pn
 
 /** Draws the cover of a pack, with its first six stickers. */
 function drawCover(drawings: string[]): string {
-  const shown = drawings.slice(0, 6).map((drawing, index) => {
+  const images = drawings.slice(0, 6).map((drawing, index) => {
     const href = `data:image/png;base64,${drawPng(drawing, 180).toString("base64")}`;
     const [x, y] = [15 + (index % 3) * 195, 20 + Math.floor(index / 3) * 185];
     return `<image x="${x}" y="${y}" width="180" height="170" href="${href}"/>`;
   });
-  return svg("0 0 600 400", `<rect width="600" height="400" rx="24" fill="#FFEFB3"/>${shown.join("")}`);
+  return svg("0 0 600 400", `<rect width="600" height="400" rx="24" fill="#FFEFB3"/>${images.join("")}`);
 }
 
 /**
  * Returns a PNG file of a pack: a sticker ("001.png", "002.png" and so on), the pack's icon ("icon.png") or its cover
  * ("cover.png").
  */
-export function stickerPicture(catId: number, name: string): Buffer | undefined {
+export function drawStickerFile(catId: number, name: string): Buffer | undefined {
   const drawings = packs.find((pack) => pack.catId === catId)?.drawings ?? [];
   if (name === "cover.png" && drawings.length) {
     return drawCachedPng(drawCover(drawings), 600);
@@ -65,7 +65,7 @@ export function stickerPicture(catId: number, name: string): Buffer | undefined 
 }
 
 /** Returns a ZIP file with all stickers of a pack, in a folder named by the pack's id. */
-export function stickerArchive(catId: number): Buffer | undefined {
+export function createStickerArchive(catId: number): Buffer | undefined {
   const pack = packs.find((candidate) => candidate.catId === catId && catId !== BUILT_IN_ID);
   const pictures = pack?.drawings.map((drawing, index): [string, Buffer] => [
     `${catId}/${getFileName(index)}`,
@@ -76,7 +76,7 @@ export function stickerArchive(catId: number): Buffer | undefined {
 }
 
 /** Returns the list of default packs or the list of additional packs. Neither contains the built-in pack. */
-export const listedPacks = (isDefault: boolean): Body[] =>
+export const listPacks = (isDefault: boolean): Body[] =>
   packs
     .filter((pack) => pack.isDefault === isDefault && pack.catId !== BUILT_IN_ID)
     .map(({ catId, listedId, name }) => ({

@@ -170,9 +170,11 @@ export class ChatWorld {
     const chat = { type: chatType, id: receiver };
     const messages = this.messagesIn(chat, sender);
     const msgId = fields.msgId ?? this.nextMsgId++;
-    const existing = messages.findLast((message) => message.msgId === msgId && message.sender === sender);
-    if (existing) {
-      return { message: existing, isNew: false };
+    const existingMessage = messages.findLast(
+      (message) => message.msgId === msgId && message.sender === sender,
+    );
+    if (existingMessage) {
+      return { message: existingMessage, isNew: false };
     }
     const message: ChatMessage = {
       status: statuses.sent,

@@ -1,6 +1,6 @@
 import { centerNumbers } from "../../world/callCenter";
 import { paidCallTypes, paidLogStatuses } from "../calls/callConstants";
-import { createSampleMessage, sampleUrl } from "../files/samples";
+import { createSampleMessage, getSampleUrl } from "../files/samples";
 import { type Body, chatTypes, groupTypes, services, statuses } from "../protocol";
 import { parseContent } from "../requests/post";
 import { createStickerMessage } from "../stickers/packs";
@@ -67,15 +67,15 @@ export function addSampleChats(world: ChatWorld, now: number) {
     lines.forEach((line, index) => {
       const { username, isCancelled, body } = parseMessage(line);
       const { sender, chat } = chatWith(username);
-      const parsed = parseContent(body);
-      if (!parsed) return;
+      const parsedMessage = parseContent(body);
+      if (!parsedMessage) return;
       const isSeen = index < lines.length - unread;
       const { message } = world.addMessage({
         chatType: chat.type,
-        service: chat.type === chatTypes.group ? services.groupMessage : parsed.service,
+        service: chat.type === chatTypes.group ? services.groupMessage : parsedMessage.service,
         sender,
         receiver: chat.id,
-        content: parsed.content,
+        content: parsedMessage.content,
         created: timeOf(when, now) - (lines.length - 1 - index) * MESSAGE_INTERVAL_MS,
         status: isSeen ? statuses.seen : statuses.sent,
       });
@@ -96,8 +96,8 @@ export function addSampleChats(world: ChatWorld, now: number) {
 
   const addGroupEvent = (group: ChatGroup, { event, when, lines }: GroupMessages) => {
     if (!event) return;
-    const { by, ...changed } = event;
-    const [[field, value] = ["", ""]] = Object.entries(changed);
+    const { by, ...changes } = event;
+    const [[field, value] = ["", ""]] = Object.entries(changes);
     const content = field === "name" ? value : Array.isArray(value) ? value.map(idOf) : idOf(value);
     const service = eventServices[field] ?? services.joinPublicGroup;
     const at = timeOf(when, now) - (lines.length + 1) * MESSAGE_INTERVAL_MS;
@@ -118,8 +118,8 @@ export function addSampleChats(world: ChatWorld, now: number) {
     const [admin = 0] = ids;
     const group = world.addGroup(world.nextGroupId(), { type, name, admin, members: ids });
     const createdAt = timeOf(history[0]?.when ?? { minutesAgo: 0 }, now) - HOUR_MS;
-    const invitedLater = history.flatMap(({ event }) => event?.invited ?? []).map(idOf);
-    const firstMembers = ids.filter((id) => !invitedLater.includes(id));
+    const laterMembers = history.flatMap(({ event }) => event?.invited ?? []).map(idOf);
+    const firstMembers = ids.filter((id) => !laterMembers.includes(id));
     addEvent(group, admin, createdAt, services.groupCreated, {
       typeGroup: type,
       admin,
@@ -146,7 +146,7 @@ export function addSampleChats(world: ChatWorld, now: number) {
       recordTime,
       callType: isIncoming ? paidCallTypes.in : paidCallTypes.out,
       duration: seconds ?? 0,
-      url: seconds ? sampleUrl("ghi-am-3.wav") : "",
+      url: seconds ? getSampleUrl("ghi-am-3.wav") : "",
       status: seconds ? paidLogStatuses.answered : paidLogStatuses.notAnswered,
     });
   }

@@ -29,7 +29,7 @@ export function ApplicationUnverifiedScreen() {
     failed: texts.APPLICATION_UNVERIFIED_LOGOUT_ERROR_TITLE_TEXT,
   });
 
-  const content = () => {
+  const renderContent = () => {
     if (loading || error || !user?.kyc) {
       return (
         <NoAccountBlock
@@ -77,7 +77,9 @@ export function ApplicationUnverifiedScreen() {
 
   return (
     <BackButtonExit>
-      <View style={[theme.SCREEN_BLOCK_STYLE, theme.APPLICATION_UNVERIFIED_BLOCK_STYLE]}>{content()}</View>
+      <View style={[theme.SCREEN_BLOCK_STYLE, theme.APPLICATION_UNVERIFIED_BLOCK_STYLE]}>
+        {renderContent()}
+      </View>
     </BackButtonExit>
   );
 }

@@ -4,7 +4,7 @@ import { useTexts } from "../../languages/useTexts";
 import { useTheme } from "../../themes/useTheme";
 
 /** The steps of the sample call, by screen. Each step is a title followed by its lines. */
-const scripts = (texts: TextTable) => ({
+const getScripts = (texts: TextTable) => ({
   APPLICATION_FORM: [
     [
       texts.APPLICATION_FORM_SCRIPT_DETAILS_STEP_1_TITLE_TEXT,
@@ -52,10 +52,10 @@ const scripts = (texts: TextTable) => ({
 });
 
 /** The script of a sample call. Agents read it aloud in the video that they send with their application. */
-export function CastingScript({ screen }: { screen: keyof ReturnType<typeof scripts> }) {
+export function CastingScript({ screen }: { screen: keyof ReturnType<typeof getScripts> }) {
   const texts = useTexts();
   const theme = useTheme();
-  return scripts(texts)[screen].map(([title, ...lines], position) => (
+  return getScripts(texts)[screen].map(([title, ...lines], position) => (
     <View
       key={title}
       style={[

@@ -210,8 +210,8 @@ export class LineCall extends SnapshotSource<LineCallSnapshot> {
     try {
       const sipCore = this.options.getSipCore();
       if (!sipCore) throw new Error("There is no telephone line");
-      const { call: placed } = await sipCore.startCallout({ phoneNumber });
-      if (!signal.aborted) this.change({ callId: placed.callId });
+      const { call: sipCall } = await sipCore.startCallout({ phoneNumber });
+      if (!signal.aborted) this.change({ callId: sipCall.callId });
     } catch {
       // If the agent has pressed Stop in the meantime, `stop` ends the call.
       if (!signal.aborted && !call.isHangingUp) this.end("notPlaced");

@@ -32,7 +32,7 @@ export const alertStyles = StyleSheet.create({
   mainButtonText: { color: colors.surface },
 });
 
-export const noticeStyles = StyleSheet.create({
+export const browserNotificationStyles = StyleSheet.create({
   notice: {
     position: "absolute",
     top: 8,

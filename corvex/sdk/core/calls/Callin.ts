@@ -3,7 +3,7 @@ import { serviceTypes } from "../constants/serviceTypes";
 import { failure } from "../failure";
 import type { CorvexError } from "../records/users";
 import { type CallHost, CorvexCall } from "./CorvexCall";
-import { endError, statusChange } from "./statusChange";
+import { createEndError, createStatusChange } from "./createStatusChange";
 
 const {
   CALL_STATUS_CALLIN_STATUS_RINGING: RINGING,
@@ -91,8 +91,8 @@ export class Callin extends CorvexCall {
 
   onStatus(code: number): void {
     const text = statusTexts[code];
-    const change = statusChange("Callin", code, text, { endsCall: true });
-    if (text) this.end(endError(change));
+    const change = createStatusChange("Callin", code, text, { endsCall: true });
+    if (text) this.end(createEndError(change));
     this.host.callDelegate("onCallinStatusChanged", null, change);
   }
 
@@ -100,8 +100,8 @@ export class Callin extends CorvexCall {
   onStatusByMe(code: number): void {
     const text = statusTextsByMe[code];
     const endsCall = text !== undefined && code !== RINGING;
-    const change = statusChange("Callin", code, text, { endsCall, byMe: true });
-    if (endsCall) this.end(endError(change));
+    const change = createStatusChange("Callin", code, text, { endsCall, byMe: true });
+    if (endsCall) this.end(createEndError(change));
     this.host.callDelegate("onCallinStatusChangedByMe", null, change);
   }
 
@@ -137,7 +137,7 @@ export class Callin extends CorvexCall {
     this.host.callDelegate(
       "onCallinStatusChanged",
       null,
-      statusChange("Callin", STOP, statusTexts[STOP], { endsCall: true }),
+      createStatusChange("Callin", STOP, statusTexts[STOP], { endsCall: true }),
     );
   }
 }

@@ -4,7 +4,7 @@ import { failure } from "../failure";
 import type { CallDescription } from "../records/calls";
 import type { CorvexError } from "../records/users";
 import { type CallHost, CorvexCall } from "./CorvexCall";
-import { endError, statusChange } from "./statusChange";
+import { createEndError, createStatusChange } from "./createStatusChange";
 
 const {
   CALL_STATUS_CALLOUT_STATUS_CONNECTING: CONNECTING,
@@ -133,9 +133,9 @@ export class Callout extends CorvexCall {
     const status = code === RINGING_OTHER ? RINGING : isUnknownEnd ? BUSY : code;
     const text = statusTexts[status];
     const endsCall = text !== undefined && status > ANSWERED;
-    const change = statusChange("Callout", status, text, { endsCall });
+    const change = createStatusChange("Callout", status, text, { endsCall });
     if (endsCall) {
-      this.end(endError(change));
+      this.end(createEndError(change));
     } else if (status === ANSWERED) {
       if (!this.webRTC.hasConnection) return;
       this.webRTC.setRemoteDescription({ type: "answer", sdp: sdp ?? "" }).catch(() => this.abort());
@@ -151,7 +151,7 @@ export class Callout extends CorvexCall {
   abort(): void {
     if (this.isOver) return;
     this.hangUp(STOP);
-    const change = statusChange("Callout", STOP, statusTexts[STOP], { endsCall: true });
+    const change = createStatusChange("Callout", STOP, statusTexts[STOP], { endsCall: true });
     this.host.callDelegate("onCalloutStatusChanged", null, change);
   }
 

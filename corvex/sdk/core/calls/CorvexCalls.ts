@@ -16,7 +16,7 @@ export interface CallLock {
 }
 
 interface CallsHost extends Omit<CallHost, "sendOrQueue" | "onEnded" | "iceServers"> {
-  phone: CallLock;
+  callLock: CallLock;
 }
 
 /** The fields of packets about calls. */
@@ -221,7 +221,7 @@ export class CorvexCalls {
   }
 
   private createCall<Call extends CorvexCall>(create: (host: CallHost) => Call): Call | null {
-    const releasePhone = this.host.phone.take("chat");
+    const releasePhone = this.host.callLock.take("chat");
     if (!releasePhone) return null;
     const { host, iceServers } = this;
     const call = create({

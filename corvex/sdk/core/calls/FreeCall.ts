@@ -4,7 +4,7 @@ import { failure } from "../failure";
 import type { CallDescription } from "../records/calls";
 import type { CorvexError } from "../records/users";
 import { type CallHost, CorvexCall } from "./CorvexCall";
-import { endError, statusChange } from "./statusChange";
+import { createEndError, createStatusChange } from "./createStatusChange";
 
 const {
   CALL_STATUS_FREE_CALL_CONNECTING: CONNECTING,
@@ -128,8 +128,8 @@ export class FreeCall extends CorvexCall {
     // Ignores "connecting", "ringing" and "answered" on the called side, because only that side may report them. The
     // caller ignores them after the answer: another device of the called user may report late that it rings.
     if (text && !endsCall && (!this.isCaller || this.callStatus === ANSWERED)) return;
-    const change = statusChange("Free call", status, text, { endsCall });
-    if (endsCall) this.end(endError(change));
+    const change = createStatusChange("Free call", status, text, { endsCall });
+    if (endsCall) this.end(createEndError(change));
     else if (text) this.callStatus = status;
     this.host.callDelegate("onFreeCallStatusChanged", null, change);
   }
@@ -138,8 +138,8 @@ export class FreeCall extends CorvexCall {
   onStatusByMe(status: number): void {
     const text = statusTexts[status];
     const endsCall = text !== undefined && status >= ANSWERED;
-    const change = statusChange("Free call", status, text, { endsCall, byMe: true });
-    if (endsCall) this.end(endError(change));
+    const change = createStatusChange("Free call", status, text, { endsCall, byMe: true });
+    if (endsCall) this.end(createEndError(change));
     this.host.callDelegate("onFreeCallStatusChangedByMe", null, change);
   }
 
@@ -153,7 +153,7 @@ export class FreeCall extends CorvexCall {
     this.host.callDelegate(
       "onFreeCallStatusChanged",
       null,
-      statusChange("Free call", STOP, statusTexts[STOP], { endsCall: true }),
+      createStatusChange("Free call", STOP, statusTexts[STOP], { endsCall: true }),
     );
   }
 

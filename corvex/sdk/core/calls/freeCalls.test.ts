@@ -33,11 +33,11 @@ async function expectAudio(...cores: TestCore[]) {
 /** Checks that the last call has released the call lock, the microphone and the connection. */
 async function expectNoCall(...cores: TestCore[]) {
   await wait(20);
-  for (const { core, device, phone } of cores) {
+  for (const { core, device, callLock } of cores) {
     expect(core.Call.callData).toEqual({ webRTC: {} });
     expect(device.streams.size).toBe(0);
     expect(device.connections.map(({ connectionState }) => connectionState)).not.toContain("connected");
-    expect(phone.isTaken).toBe(false);
+    expect(callLock.isTaken).toBe(false);
   }
 }
 
@@ -110,7 +110,7 @@ test("an answered call ignores another device that reports late that it rings", 
 
 test("a user on a call is busy for other callers and cannot start another call", async () => {
   const [linh, nam, huong] = [await connect("u1001"), await connect("u1002"), await connect("u1011")];
-  const releasePhone = huong.phone.take("line");
+  const releasePhone = huong.callLock.take("line");
   await linh.core.startFreeCall({ mediaType: AUDIO, toUserId: huong.userId });
   expect((await linh.nextResult("onFreeCallStatusChanged")).status).toBe(600);
   await expect(huong.core.startFreeCall({ mediaType: AUDIO, toUserId: linh.userId })).rejects.toEqual({

@@ -21,8 +21,8 @@ async function expectStatuses(core: TestCore, ...statuses: number[]) {
     expect((await core.nextResult("onCalloutStatusChanged")).status).toBe(status);
 }
 
-const expectNoCall = ({ core, device, phone }: TestCore) =>
-  expect([core.Call.callData, device.streams.size, phone.isTaken]).toEqual([{ webRTC: {} }, 0, false]);
+const expectNoCall = ({ core, device, callLock }: TestCore) =>
+  expect([core.Call.callData, device.streams.size, callLock.isTaken]).toEqual([{ webRTC: {} }, 0, false]);
 
 test("a call to a phone has audio in both directions, and is in the call logs afterwards", async () => {
   const linh = await connect("u1001");

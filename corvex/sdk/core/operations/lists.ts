@@ -1,4 +1,4 @@
-import { conversationOf, fileMessageOf, listedMessage } from "../chatMessages";
+import { conversationOf, fileMessageOf, readListedMessage } from "../chatMessages";
 import { chatConstants } from "../constants/chatConstants";
 import { errorCodes } from "../constants/errorCodes";
 import { listConstants, stickerConstants } from "../constants/otherConstants";
@@ -47,7 +47,12 @@ export const deleteConversation = defineRequest({
 
 function readPage({ type, chatId, done, page, list }: Body, _ownId: number, sentBody: Body): ChatMessagePage {
   const chat = { chatType: type ?? sentBody.type, chatId: chatId ?? sentBody.chatId };
-  return { ...chat, done, page, list: list.map((entry) => listedMessage(chat.chatType, chat.chatId, entry)) };
+  return {
+    ...chat,
+    done,
+    page,
+    list: list.map((entry) => readListedMessage(chat.chatType, chat.chatId, entry)),
+  };
 }
 
 export const getUnreadMessages = defineRequest({

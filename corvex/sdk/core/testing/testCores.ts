@@ -24,7 +24,7 @@ const authenticatingData = (corVexUserId: string) => ({
 /** A core with its own test device. Records all calls of its delegates. */
 export class TestCore {
   readonly device = new NodeDevice();
-  readonly phone = new CallLock();
+  readonly callLock = new CallLock();
   readonly core: CorvexCore;
   readonly delegateCalls: DelegateCall[] = [];
   private unreadCalls: DelegateCall[] = [];
@@ -33,7 +33,7 @@ export class TestCore {
   constructor(config: Partial<CorvexCoreConfig> & { address: string }, username: string) {
     this.core = new CorvexCore({
       device: this.device,
-      phone: this.phone,
+      callLock: this.callLock,
       fileHost: config.address,
       authenticatingData: authenticatingData(username),
       ...config,

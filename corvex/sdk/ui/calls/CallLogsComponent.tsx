@@ -42,7 +42,7 @@ export function CallLogsComponent(props: ScreenProps<"CallLogsComponent">) {
   });
   useCorvexEvent("EVENT_NAME_PAID_CALL_LOG_RETURN", (log) => {
     reportedLogs.current = [log, ...reportedLogs.current];
-    setCallLogs((shown) => prependNewLogs(shown, [log]));
+    setCallLogs((currentLogs) => prependNewLogs(currentLogs, [log]));
   });
 
   const filteredLogs = callLogs.filter((log) => otherPhoneNumberOf(log).includes(searchText));

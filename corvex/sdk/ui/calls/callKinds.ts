@@ -43,7 +43,7 @@ export interface CallKind {
 
 const ringingTransition: StatusTransition = { phase: "calling", tone: "ringingOut" };
 const answeredTransition: StatusTransition = { phase: "talking" };
-const endTransition = (tone?: CallTone): StatusTransition => ({ phase: "over", tone });
+const createEndTransition = (tone?: CallTone): StatusTransition => ({ phase: "over", tone });
 
 const freeCall = {
   isPaid: false,
@@ -61,14 +61,14 @@ const freeCall = {
   transitions: {
     [constants.CALL_STATUS_FREE_CALL_RINGING]: ringingTransition,
     [constants.CALL_STATUS_FREE_CALL_ANSWERED]: answeredTransition,
-    [constants.CALL_STATUS_FREE_CALL_NOT_ANSWERED]: endTransition(),
-    [constants.CALL_STATUS_FREE_CALL_BUSY]: endTransition("busy"),
-    [constants.CALL_STATUS_FREE_CALL_REJECTED]: endTransition("rejected"),
-    [constants.CALL_STATUS_FREE_CALL_STOP]: endTransition("ended"),
+    [constants.CALL_STATUS_FREE_CALL_NOT_ANSWERED]: createEndTransition(),
+    [constants.CALL_STATUS_FREE_CALL_BUSY]: createEndTransition("busy"),
+    [constants.CALL_STATUS_FREE_CALL_REJECTED]: createEndTransition("rejected"),
+    [constants.CALL_STATUS_FREE_CALL_STOP]: createEndTransition("ended"),
   },
 } as const satisfies Partial<CallKind>;
 
-const freeCallOperations = (mediaType: number): CallKind["operations"] => ({
+const createFreeCallOperations = (mediaType: number): CallKind["operations"] => ({
   start: (core, { toUserId = 0 }) => core.startFreeCall({ mediaType, toUserId }),
   answer: (core) => core.answerFreeCall(),
   reject: (core) => core.rejectFreeCall(),
@@ -91,7 +91,7 @@ const voiceCall: CallKind = {
     [constants.CALL_STATUS_FREE_CALL_REJECTED]: "VOICE_CALL_FREE_CALL_STATUS_MESSAGE_REJECTED_TEXT",
     [constants.CALL_STATUS_FREE_CALL_STOP]: "VOICE_CALL_FREE_CALL_STATUS_MESSAGE_STOP_TEXT",
   },
-  operations: freeCallOperations(constants.CALL_MEDIA_TYPE_AUDIO),
+  operations: createFreeCallOperations(constants.CALL_MEDIA_TYPE_AUDIO),
 };
 
 /** A video call between two users. */
@@ -109,7 +109,7 @@ export const videoCall: CallKind = {
     [constants.CALL_STATUS_FREE_CALL_REJECTED]: "VIDEO_CALL_FREE_CALL_STATUS_MESSAGE_REJECTED_TEXT",
     [constants.CALL_STATUS_FREE_CALL_STOP]: "VIDEO_CALL_FREE_CALL_STATUS_MESSAGE_STOP_TEXT",
   },
-  operations: freeCallOperations(constants.CALL_MEDIA_TYPE_VIDEO),
+  operations: createFreeCallOperations(constants.CALL_MEDIA_TYPE_VIDEO),
 };
 
 /** A paid call to a phone number. */
@@ -130,14 +130,14 @@ const callout: CallKind = {
   transitions: {
     [constants.CALL_STATUS_CALLOUT_STATUS_RINGING]: ringingTransition,
     [constants.CALL_STATUS_CALLOUT_STATUS_ANSWERED]: answeredTransition,
-    [constants.CALL_STATUS_CALLOUT_STATUS_REJECTED]: endTransition("rejected"),
-    [constants.CALL_STATUS_CALLOUT_STATUS_USER_NOT_AVAILABLE]: endTransition("busy"),
-    [constants.CALL_STATUS_CALLOUT_STATUS_NOT_ANSWERED]: endTransition(),
-    [constants.CALL_STATUS_CALLOUT_STATUS_BUSY]: endTransition("busy"),
-    [constants.CALL_STATUS_CALLOUT_STATUS_TERMINAL]: endTransition("busy"),
-    [constants.CALL_STATUS_CALLOUT_STATUS_NO_SIGNAL]: endTransition("busy"),
-    [constants.CALL_STATUS_CALLOUT_STATUS_STOP]: endTransition("ended"),
-    [constants.CALL_STATUS_CALLOUT_STATUS_NOT_ENOUGH_BALANCE]: endTransition("error"),
+    [constants.CALL_STATUS_CALLOUT_STATUS_REJECTED]: createEndTransition("rejected"),
+    [constants.CALL_STATUS_CALLOUT_STATUS_USER_NOT_AVAILABLE]: createEndTransition("busy"),
+    [constants.CALL_STATUS_CALLOUT_STATUS_NOT_ANSWERED]: createEndTransition(),
+    [constants.CALL_STATUS_CALLOUT_STATUS_BUSY]: createEndTransition("busy"),
+    [constants.CALL_STATUS_CALLOUT_STATUS_TERMINAL]: createEndTransition("busy"),
+    [constants.CALL_STATUS_CALLOUT_STATUS_NO_SIGNAL]: createEndTransition("busy"),
+    [constants.CALL_STATUS_CALLOUT_STATUS_STOP]: createEndTransition("ended"),
+    [constants.CALL_STATUS_CALLOUT_STATUS_NOT_ENOUGH_BALANCE]: createEndTransition("error"),
   },
   messages: {
     [constants.CALL_STATUS_CALLOUT_INITIAL_BUSY]: "VOICE_CALL_CALLOUT_STATUS_MESSAGE_INITIAL_BUSY_TEXT",
@@ -186,10 +186,10 @@ const callin: CallKind = {
     // The caller has hung up before the answer. The text of this status is "Rejected", which would mean that the user
     // has rejected the call, so the screen shows a different status.
     [constants.CALL_STATUS_CALLIN_STATUS_RINGING_STOP]: {
-      ...endTransition("ended"),
+      ...createEndTransition("ended"),
       shownStatus: constants.CALL_STATUS_CALLIN_STATUS_STOP,
     },
-    [constants.CALL_STATUS_CALLIN_STATUS_STOP]: endTransition("ended"),
+    [constants.CALL_STATUS_CALLIN_STATUS_STOP]: createEndTransition("ended"),
   },
   messages: {
     [constants.CALL_STATUS_CALLIN_STATUS_UNKNOWN]: "VOICE_CALL_CALLIN_STATUS_MESSAGE_UNKNOWN_TEXT",

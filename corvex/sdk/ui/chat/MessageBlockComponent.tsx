@@ -4,7 +4,7 @@ import { Pressable, Text, View } from "react-native";
 import { chatConstants } from "../../core/constants/chatConstants";
 import type { ChatMessage } from "../../core/records/chat";
 import { isGroupEvent, messageKeyOf } from "../model/messages";
-import { groupEventSentence } from "../model/sentences";
+import { getGroupEventSentence } from "../model/sentences";
 import { useCorvexEvent, useCorvexSdk, useUser } from "../useCorvexSdk";
 import { useSentenceContext } from "../useSentenceContext";
 import { ChatAvatarBlockComponent } from "../widgets/ChatAvatarBlockComponent";
@@ -80,7 +80,7 @@ function GroupEvent({ message }: { message: ChatMessage }) {
   const context = useSentenceContext(message);
   return (
     <Text style={CustomStyle.getStyle("MESSAGE_TYPE_ACTION_TEXT_STYLE")}>
-      {groupEventSentence(message, context).map(({ text, isBold }, index) => (
+      {getGroupEventSentence(message, context).map(({ text, isBold }, index) => (
         <Text key={index} style={isBold && CustomStyle.getStyle("MESSAGE_TYPE_ACTION_BOLD_TEXT_STYLE")}>
           {text}
         </Text>

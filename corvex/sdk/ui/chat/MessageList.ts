@@ -156,12 +156,12 @@ export class MessageList extends SnapshotSource<Snapshot> {
     this.run(async (addPage) => {
       const lastCreated = getFirstPageCursor();
       if (this.history.page === 1) this.history.lastCreated = lastCreated;
-      const unread = this.loadUnread(addPage);
+      const unreadPromise = this.loadUnread(addPage);
       // Requested together with the unread messages, but added after them.
       const newestPage = this.fetchHistory(1, lastCreated);
       // Prevents an unhandled rejection if the unread messages fail first.
       newestPage.catch(() => {});
-      await unread;
+      await unreadPromise;
       this.readReceipts.resume();
       if (this.history.page > 1) await this.loadMissed(addPage, newestPage, lastCreated);
       if (this.snapshot.isLoading && !this.history.done) await this.loadInitialHistory(addPage, newestPage);
@@ -255,12 +255,12 @@ export class MessageList extends SnapshotSource<Snapshot> {
     const isUnchanged = (message: ChatMessage) =>
       this.beforeReconnect?.get(messageKeyOf(message))?.status === message.status;
     const { oldestCreated } = this.history;
-    const isReached = ({ created }: ChatMessage) =>
+    const isInLoadedHistory = ({ created }: ChatMessage) =>
       Number.isFinite(oldestCreated) && created <= oldestCreated;
     let response = await addPage(newestPage);
     for (
       let page = 2;
-      !isDone(response) && !response.list.every(isUnchanged) && !response.list.some(isReached);
+      !isDone(response) && !response.list.every(isUnchanged) && !response.list.some(isInLoadedHistory);
       page += 1
     ) {
       response = await addPage(this.fetchHistory(page, lastCreated));
@@ -307,10 +307,10 @@ export class MessageList extends SnapshotSource<Snapshot> {
   }
 
   private async measurePicture(message: ChatMessage): Promise<void> {
-    const measured = await withPictureSize(message);
-    if (measured === message) return;
+    const measuredMessage = await withPictureSize(message);
+    if (measuredMessage === message) return;
     const key = messageKeyOf(message);
-    const { sticker, file } = measured;
+    const { sticker, file } = measuredMessage;
     this.messagesByKey.set(key, { ...(this.messagesByKey.get(key) ?? message), sticker, file });
     this.updateSnapshot();
   }

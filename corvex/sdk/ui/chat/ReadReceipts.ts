@@ -10,7 +10,7 @@ export class ReadReceipts {
   private isVisible = false;
   private isPaused = true;
   /** The keys of the messages whose receipts were sent since the last connect or reconnect. */
-  private readonly sent = new Set<string>();
+  private readonly sentKeys = new Set<string>();
 
   constructor(
     private readonly core: CorvexSdk["CorvexCore"],
@@ -30,7 +30,7 @@ export class ReadReceipts {
    */
   pause(): void {
     this.isPaused = true;
-    this.sent.clear();
+    this.sentKeys.clear();
   }
 
   resume(): void {
@@ -46,11 +46,11 @@ export class ReadReceipts {
         message.senderId !== authenticatedUser.userId &&
         message.status !== MESSAGE_STATUS_SEEN &&
         message.status !== MESSAGE_STATUS_CANCELLED &&
-        !this.sent.has(messageKeyOf(message)),
+        !this.sentKeys.has(messageKeyOf(message)),
     );
     if (unseen.length === 0) return;
-    for (const message of unseen) this.sent.add(messageKeyOf(message));
-    const accepted = await Promise.all(
+    for (const message of unseen) this.sentKeys.add(messageKeyOf(message));
+    const acceptedMessages = await Promise.all(
       unseen.map(async (message) => {
         const { chatType, chatId, msgId, senderId: messageSenderId } = message;
         const receipt = { chatType, chatId, msgId, messageSenderId, messageStatus: MESSAGE_STATUS_SEEN };
@@ -60,6 +60,6 @@ export class ReadReceipts {
         );
       }),
     );
-    this.onAccepted(accepted.flat());
+    this.onAccepted(acceptedMessages.flat());
   }
 }

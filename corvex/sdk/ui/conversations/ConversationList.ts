@@ -59,7 +59,7 @@ export class ConversationList extends SnapshotSource<Snapshot> {
   private page = 1;
   /** The service counts the pages back from this time, so all pages are requested with the same value. */
   private lastCreated = 0;
-  private done = false;
+  private isComplete = false;
   /**
    * The changes from events since the current request was sent. They are applied again when the response arrives. null
    * if no request is running. The array also identifies the request, so that responses to previous requests are
@@ -102,7 +102,7 @@ export class ConversationList extends SnapshotSource<Snapshot> {
   reload(): void {
     this.page = 1;
     this.lastCreated = getFirstPageCursor();
-    this.done = false;
+    this.isComplete = false;
     this.updatesSinceRequest = null;
     clearTimeout(this.retryTimer);
     this.loadMore();
@@ -110,7 +110,7 @@ export class ConversationList extends SnapshotSource<Snapshot> {
 
   readonly loadMore = async (): Promise<void> => {
     const { CorvexCore, Outbox } = this.host;
-    if (!CorvexCore.slaveSocketConnected || this.done || this.updatesSinceRequest) return;
+    if (!CorvexCore.slaveSocketConnected || this.isComplete || this.updatesSinceRequest) return;
     const { page, lastCreated } = this;
     // The first page replaces the whole list.
     const previous = page === 1 ? [] : this.snapshot.conversations;
@@ -123,7 +123,7 @@ export class ConversationList extends SnapshotSource<Snapshot> {
       // Repeats the changes that arrived during the request, because the response may contain older data. Changes that
       // the response already includes have no effect.
       for (const update of updates) update();
-      this.done = done === listConstants.GET_LIST_DONE;
+      this.isComplete = done === listConstants.GET_LIST_DONE;
       this.page = page + 1;
       this.loadPeople(list);
       // Adds the user's messages that are not sent yet or have failed, because the response does not include them.

@@ -2,7 +2,7 @@ import { sendForm } from "kit/platform/files/sendForm";
 import { Emitter } from "kit/sdk/Emitter";
 import type { CorvexCore } from "../../core/CorvexCore";
 import type { CorvexSdk } from "../CorvexSdk";
-import { linkConstants } from "../constants";
+import { createLinkConstants } from "../constants";
 import type { CorvexEvents } from "../events";
 import { defaultHooks } from "../hostHooks";
 import { Outbox } from "../model/Outbox";
@@ -38,7 +38,7 @@ function createSdk() {
     FileConverter: new FileConverter(),
     fileHost,
     fileSalt: "k7Rz2mQx9LdWf",
-    linkConstants: linkConstants({ fileHost, mapsPage: "" }),
+    linkConstants: createLinkConstants({ fileHost, mapsPage: "" }),
   } as unknown as CorvexSdk;
   return { sdk, sent };
 }

@@ -11,13 +11,13 @@ export interface OutgoingFile extends PickedFile, Partial<PictureSize> {
 /** Shows the files in the chat at once, uploads them in parallel and sends them in order. */
 export function sendFiles(sdk: CorvexSdk, chat: ChatKey, files: readonly OutgoingFile[]): void {
   let previousUploads: Promise<unknown> = Promise.resolve();
-  for (const picked of files) {
-    const { name, size: length, type, uri: url, width, height } = picked;
+  for (const pickedFile of files) {
+    const { name, size: length, type, uri: url, width, height } = pickedFile;
     sdk.Outbox.send(chat, { file: { name, length, type, url, width, height } }, (msgId) => {
-      const uploaded = uploadFile(sdk, picked, msgId);
-      const uploadedInOrder = Promise.all([uploaded, previousUploads]);
-      previousUploads = Promise.allSettled([uploaded, previousUploads]);
-      return uploadedInOrder.then(([uploadedUrl]) => uploadedUrl);
+      const upload = uploadFile(sdk, pickedFile, msgId);
+      const uploadInOrder = Promise.all([upload, previousUploads]);
+      previousUploads = Promise.allSettled([upload, previousUploads]);
+      return uploadInOrder.then(([uploadedUrl]) => uploadedUrl);
     });
   }
 }

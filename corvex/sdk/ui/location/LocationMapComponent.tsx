@@ -9,7 +9,7 @@ import { ScreenBodyBlockComponent } from "../widgets/ScreenBodyBlockComponent";
 import { ScreenHeaderBlockComponent } from "../widgets/ScreenHeaderBlockComponent";
 import { useAlerts } from "../widgets/useAlerts";
 import { useHardwareBack } from "../widgets/useHardwareBack";
-import { directionsUrl } from "./directions";
+import { getDirectionsUrl } from "./directions";
 import { LocationMapFooterBlockComponent } from "./LocationMapFooterBlockComponent";
 import { MapBlockComponent } from "./MapBlockComponent";
 import { type Coordinates, isOnMap } from "./mapTiles";
@@ -39,7 +39,7 @@ export function LocationMapComponent(props: ScreenProps<"LocationMapComponent">)
   }, []);
 
   const openMapButtonPressed = async () => {
-    const link = directionsUrl(linkConstants.LINK_GOOGLE_MAP_WEB, location, currentLocation.current);
+    const link = getDirectionsUrl(linkConstants.LINK_GOOGLE_MAP_WEB, location, currentLocation.current);
     if (!isOnMap(location) || !(await openLink(link))) showError("LOCATION_MAP_OPEN_MAP_ERROR_TEXT");
   };
 

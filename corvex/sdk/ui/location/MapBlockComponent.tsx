@@ -2,7 +2,7 @@ import { Touchable } from "kit/layers/Touchable";
 import { useRef, useState } from "react";
 import { Image, Text, View } from "react-native";
 import { useCorvexSdk } from "../useCorvexSdk";
-import { type Coordinates, distance, isOnMap, moveBy, tilesAround } from "./mapTiles";
+import { type Coordinates, getDistance, isOnMap, moveBy, tilesAround } from "./mapTiles";
 
 interface Props {
   center: Coordinates;
@@ -22,7 +22,7 @@ export function MapBlockComponent({ center, pin = center, onCenterChanged }: Pro
   const [zoom, setZoom] = useState(zoomLevels.initial);
   const [hasFailed, setHasFailed] = useState(false);
   const lastTouch = useRef({ pageX: 0, pageY: 0 });
-  const { right, down } = distance(center, pin, zoom);
+  const { right, down } = getDistance(center, pin, zoom);
 
   return (
     <View

@@ -1,4 +1,4 @@
-import { type Coordinates, distance, isOnMap, moveBy, tilesAround } from "./mapTiles";
+import { type Coordinates, getDistance, isOnMap, moveBy, tilesAround } from "./mapTiles";
 
 const saigon = { latitude: 10.7769, longitude: 106.7009 };
 
@@ -23,8 +23,8 @@ test("moving a map and moving it back results in the same centre", () => {
   const there = moveBy(saigon, 15, 400, -300);
   expect(there.longitude).toBeGreaterThan(saigon.longitude);
   expect(there.latitude).toBeGreaterThan(saigon.latitude);
-  expect(distance(saigon, there, 15).right).toBeCloseTo(400);
-  expect(distance(saigon, there, 15).down).toBeCloseTo(-300);
+  expect(getDistance(saigon, there, 15).right).toBeCloseTo(400);
+  expect(getDistance(saigon, there, 15).down).toBeCloseTo(-300);
   const back = moveBy(there, 15, -400, 300);
   expect(back.latitude).toBeCloseTo(saigon.latitude, 8);
   expect(back.longitude).toBeCloseTo(saigon.longitude, 8);

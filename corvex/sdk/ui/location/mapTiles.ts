@@ -12,11 +12,11 @@ interface Size {
 const TILE_SIZE = 256;
 
 /** The width and the height of the world map at a zoom level, in points. */
-const worldSize = (zoom: number) => TILE_SIZE * 2 ** zoom;
+const getWorldSize = (zoom: number) => TILE_SIZE * 2 ** zoom;
 
 const pointOf = ({ latitude, longitude }: Coordinates, zoom: number) => {
   const mercatorY = Math.asinh(Math.tan((latitude * Math.PI) / 180)) / Math.PI;
-  return { x: ((longitude + 180) / 360) * worldSize(zoom), y: ((1 - mercatorY) / 2) * worldSize(zoom) };
+  return { x: ((longitude + 180) / 360) * getWorldSize(zoom), y: ((1 - mercatorY) / 2) * getWorldSize(zoom) };
 };
 
 /**
@@ -30,7 +30,7 @@ export const isOnMap = ({ latitude, longitude }: Coordinates) =>
  * The distance on the map between two places, in points. `right` is negative if `to` is on the left, `down` if it is
  * above.
  */
-export function distance(from: Coordinates, to: Coordinates, zoom: number) {
+export function getDistance(from: Coordinates, to: Coordinates, zoom: number) {
   const [start, end] = [pointOf(from, zoom), pointOf(to, zoom)];
   return { right: end.x - start.x, down: end.y - start.y };
 }
@@ -38,7 +38,7 @@ export function distance(from: Coordinates, to: Coordinates, zoom: number) {
 /** Returns the place that is `right` and `down` points away from `start` on the map. */
 export function moveBy(start: Coordinates, zoom: number, right: number, down: number): Coordinates {
   const { x, y } = pointOf(start, zoom);
-  const size = worldSize(zoom);
+  const size = getWorldSize(zoom);
   const mercatorY = 1 - (2 * (y + down)) / size;
   return {
     latitude: (Math.atan(Math.sinh(mercatorY * Math.PI)) * 180) / Math.PI,

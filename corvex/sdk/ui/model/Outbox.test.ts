@@ -1,7 +1,7 @@
 import { Emitter } from "kit/sdk/Emitter";
 import type { CorvexCore } from "../../core/CorvexCore";
 import type { ChatMessage } from "../../core/records/chat";
-import { ServiceClock } from "../../core/ServiceClock";
+import { ServerClock } from "../../core/ServerClock";
 import type { CorvexEvents } from "../events";
 import { defaultHooks } from "../hostHooks";
 import { Outbox } from "./Outbox";
@@ -18,7 +18,7 @@ function createOutbox(hooks = defaultHooks) {
   const Events = new Emitter<{ clockSetBack: number }>();
   const core = {
     Events,
-    Clock: new ServiceClock((now) => Events.emit("clockSetBack", now)),
+    Clock: new ServerClock((now) => Events.emit("clockSetBack", now)),
     authenticatedUser: { userId: 3 },
     uniqueId: 100,
     newUniqueId() {

@@ -83,10 +83,10 @@ export class Outbox extends SnapshotSource<{ messages: readonly ChatMessage[] }>
         setTimeout(() => this.markAsFailed(message), ACCEPT_TIMEOUT_MS),
       );
       await this.host.CorvexCore.newMessage({ ...allowedMessage, msgId });
-      const sent = this.find(message);
-      if (sent && !isAcknowledged(allowedMessage)) {
-        this.removeAccepted(sent);
-        this.emitMessage({ ...sent, status: chatConstants.MESSAGE_STATUS_SENT });
+      const sentMessage = this.find(message);
+      if (sentMessage && !isAcknowledged(allowedMessage)) {
+        this.removeAccepted(sentMessage);
+        this.emitMessage({ ...sentMessage, status: chatConstants.MESSAGE_STATUS_SENT });
       }
     } catch {
       this.markAsFailed(message);
@@ -128,9 +128,11 @@ export class Outbox extends SnapshotSource<{ messages: readonly ChatMessage[] }>
   }
 
   private update(message: ChatMessage, changes: Partial<ChatMessage>): void {
-    const changed = { ...message, ...changes };
-    this.change({ messages: this.snapshot.messages.map((other) => (other === message ? changed : other)) });
-    this.emitMessage(changed);
+    const changedMessage = { ...message, ...changes };
+    this.change({
+      messages: this.snapshot.messages.map((other) => (other === message ? changedMessage : other)),
+    });
+    this.emitMessage(changedMessage);
   }
 
   /**

@@ -40,7 +40,7 @@ const objectOf = (userId: number, { getText, myId, nameOf }: SentenceContext) =>
   userId === myId ? getText("MESSAGE_RECEIVER_ME_TEXT") : nameOf(userId);
 
 /** The sentence about a group event without its subject, such as "invited you, Hoa to group". */
-function groupEventParts(message: LastChatMessage, context: SentenceContext): TextPart[] {
+function getGroupEventParts(message: LastChatMessage, context: SentenceContext): TextPart[] {
   const { getText } = context;
   const textPart = (...keys: CorvexTextKey[]): TextPart => ({
     text: keys.map((key) => ` ${getText(key)}`).join(""),
@@ -110,9 +110,9 @@ function groupEventParts(message: LastChatMessage, context: SentenceContext): Te
 }
 
 /** The sentence about a group event, such as "An invited you, Hoa to group". */
-export const groupEventSentence = (message: LastChatMessage, context: SentenceContext): TextPart[] => [
+export const getGroupEventSentence = (message: LastChatMessage, context: SentenceContext): TextPart[] => [
   { text: subjectOf(message.senderId, context), isBold: true },
-  ...groupEventParts(message, context),
+  ...getGroupEventParts(message, context),
 ];
 
 /** The texts that stand for stickers, files and locations in a summary. */
@@ -129,7 +129,7 @@ export function getMessageSummary(message: LastChatMessage, context: SentenceCon
   if (message.status === chatConstants.MESSAGE_STATUS_CANCELLED) {
     return [subject, { text: `[ ${context.getText("MESSAGE_STATUS_CANCELED_TEXT")} ]` }];
   }
-  if (!kind) return groupEventSentence(message, context);
+  if (!kind) return getGroupEventSentence(message, context);
   const contentText = kind === "text" ? (message.text ?? "") : `[${context.getText(contentTextKeys[kind])}]`;
   return [subject, { text: ` ${contentText}` }];
 }

@@ -26,7 +26,7 @@ interface Props {
 }
 
 /** `time` is the length of the recording in seconds. */
-const idle = { isOn: false, time: 0 };
+const noRecording = { isOn: false, time: 0 };
 
 /** Records voice notes. The user can play a recording before sending it. */
 export function AudioRecordingBlockComponent({
@@ -39,7 +39,7 @@ export function AudioRecordingBlockComponent({
   const recorder = useSoundRecorder();
   const pausePlayers = useExclusiveMedia("voice-recorder");
   const isPhoneInUse = useSnapshot(callLock, ({ owner }) => owner !== null);
-  const [recording, setRecording] = useState(idle);
+  const [recording, setRecording] = useState(noRecording);
   const [file, setFile] = useState<PickedFile | null>(null);
   const hasDraft = recording.isOn || file !== null;
   useScreenOn(recording.isOn);
@@ -73,7 +73,7 @@ export function AudioRecordingBlockComponent({
   );
 
   const reset = () => {
-    setRecording(idle);
+    setRecording(noRecording);
     setFile(null);
   };
 

@@ -26,7 +26,7 @@ export function StickerBoxBlockComponent({ chat, onCloseButtonPressed }: Props) 
   const { showError } = useAlerts();
   const offeredPacks = useOfferedPacks() ?? [];
   const downloadedPackIds = useDownloadedPackIds();
-  const [selected, changeStickerTab] = useState(BUILT_IN_PACK_ID);
+  const [selectedPackId, changeStickerTab] = useState(BUILT_IN_PACK_ID);
   const box = useBoxFocus();
 
   useBackHandler(() => {
@@ -55,9 +55,9 @@ export function StickerBoxBlockComponent({ chat, onCloseButtonPressed }: Props) 
       return;
     }
     // The recipients load the picture from the file server. If the server does not have it, the sticker is not sent.
-    const url = `${linkConstants.LINK_API_URL_STICKER}${selected}/${encodeURIComponent(name)}`;
+    const url = `${linkConstants.LINK_API_URL_STICKER}${selectedPackId}/${encodeURIComponent(name)}`;
     const size = await loadPictureSize(url);
-    if (size) Outbox.send(chat, { sticker: { name, catId: selected, url, ...size } });
+    if (size) Outbox.send(chat, { sticker: { name, catId: selectedPackId, url, ...size } });
   };
 
   return (
@@ -81,12 +81,12 @@ export function StickerBoxBlockComponent({ chat, onCloseButtonPressed }: Props) 
               key={catId}
               style={[
                 CustomStyle.getStyle("CHAT_INPUT_STICKER_BOX_TABS_TAB_BUTTON_STYLE"),
-                catId === selected &&
+                catId === selectedPackId &&
                   CustomStyle.getStyle("CHAT_INPUT_STICKER_BOX_TABS_TAB_BUTTON_ACTIVE_STYLE"),
               ]}
               accessibilityRole="tab"
               accessibilityLabel={name}
-              accessibilityState={{ selected: catId === selected }}
+              accessibilityState={{ selected: catId === selectedPackId }}
               onPress={() => changeStickerTab(catId)}
             >
               <RemoteImage
@@ -105,9 +105,9 @@ export function StickerBoxBlockComponent({ chat, onCloseButtonPressed }: Props) 
         </Touchable>
       </View>
       <StickerGrid
-        key={selected}
-        catId={selected}
-        isBuiltIn={selected === BUILT_IN_PACK_ID}
+        key={selectedPackId}
+        catId={selectedPackId}
+        isBuiltIn={selectedPackId === BUILT_IN_PACK_ID}
         onStickerPressed={onStickerPressed}
       />
     </View>

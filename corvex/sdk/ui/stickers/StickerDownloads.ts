@@ -77,14 +77,14 @@ class StickerDownloads extends SnapshotSource<{ running: ReadonlyMap<number, Sti
   private async extract(catId: number, archive: Uint8Array): Promise<void> {
     this.setProgress(catId, { downloaded: 1, extracted: 0 });
     const pictures = readStickerArchive(archive, String(catId));
-    const unpacked = new Map<string, Uint8Array>();
+    const unpackedPictures = new Map<string, Uint8Array>();
     for (const { name, unpack } of pictures) {
-      unpacked.set(name, unpack());
-      this.setProgress(catId, { downloaded: 1, extracted: unpacked.size / pictures.length });
+      unpackedPictures.set(name, unpack());
+      this.setProgress(catId, { downloaded: 1, extracted: unpackedPictures.size / pictures.length });
       // Lets the screen update between two pictures.
       await wait(0);
     }
-    await stickerStore.save(String(catId), unpacked);
+    await stickerStore.save(String(catId), unpackedPictures);
   }
 
   private setProgress(catId: number, progress: StickerDownload): void {

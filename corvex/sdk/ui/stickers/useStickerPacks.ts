@@ -20,14 +20,14 @@ export function useOfferedPacks(): readonly StickerPacket[] | null {
 
 /** The `catId` of every pack on this device. */
 export function useDownloadedPackIds(): readonly number[] {
-  const [downloaded, setDownloaded] = useState<readonly number[]>([]);
+  const [packIds, setPackIds] = useState<readonly number[]>([]);
   const load = () => {
     stickerStore.folders().then(
-      (folders) => setDownloaded(folders.map(Number)),
+      (folders) => setPackIds(folders.map(Number)),
       () => {},
     );
   };
   useEffect(load, []);
   useCorvexEvent("EVENT_NAME_ON_STICKER_PACKET_DOWNLOAD_STATUS_CHANGED", load);
-  return downloaded;
+  return packIds;
 }

@@ -35,7 +35,7 @@ export function ApplicationFormScreen() {
   });
 
   const onFieldDataChanged: OnFieldDataChanged = (name, value) =>
-    setApplication((before) => before && { ...before, [name]: value });
+    setApplication((previous) => previous && { ...previous, [name]: value });
 
   const onNewRecordedVideo = (result: { recordedFileUrl: string } | null) =>
     describeFile(result?.recordedFileUrl ?? "").then(
@@ -54,7 +54,7 @@ export function ApplicationFormScreen() {
     failed: texts.APPLICATION_FORM_LOGOUT_ERROR_TITLE_TEXT,
   });
 
-  const content = () => {
+  const renderContent = () => {
     if (loading || !application) {
       return (
         <NoAccountBlock
@@ -81,7 +81,7 @@ export function ApplicationFormScreen() {
 
   return (
     <BackButtonExit>
-      <View style={theme.SCREEN_BLOCK_STYLE}>{content()}</View>
+      <View style={theme.SCREEN_BLOCK_STYLE}>{renderContent()}</View>
     </BackButtonExit>
   );
 }

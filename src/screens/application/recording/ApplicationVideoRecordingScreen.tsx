@@ -64,7 +64,7 @@ export function ApplicationVideoRecordingScreen() {
   };
   const onBackButtonPressed = useLeaveGuard(onHardBackButtonPressed);
 
-  const controls = () => {
+  const renderControls = () => {
     if (recording) {
       return (
         <RoundButton
@@ -141,7 +141,7 @@ export function ApplicationVideoRecordingScreen() {
                     : `${DateTimeHelper.toClockString(currentTime)} / ${DateTimeHelper.toClockString(duration)}`}
                 </Text>
               </View>
-              <View style={theme.APPLICATION_VIDEO_RECORDING_BUTTONS_BLOCK_STYLE}>{controls()}</View>
+              <View style={theme.APPLICATION_VIDEO_RECORDING_BUTTONS_BLOCK_STYLE}>{renderControls()}</View>
             </View>
           ) : (
             <>

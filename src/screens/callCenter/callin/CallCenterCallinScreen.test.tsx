@@ -55,18 +55,18 @@ async function receiveCall(fromPhoneNumber: string) {
   );
   const goBack = jest.spyOn(instances.NavigationService, "goBack").mockReturnValue(true);
   /** Simulates the next incoming call. The line must be free. */
-  const ringAgain = (callId: string, fromPhoneNumber = "") => {
+  const receiveNextCall = (callId: string, fromPhoneNumber = "") => {
     line.stateControls.onCall = true;
     const result = { callId, fromPhoneNumber };
     act(() => {
       instances.EventEmitter.emit(EventNames.EVENT_NAME_CALL_CENTER_CALLIN_START, { error: null, result });
     });
   };
-  return { line, goBack, ringAgain };
+  return { line, goBack, ringAgain: receiveNextCall };
 }
 
 const press = async (name: string) => fireEvent.press(await screen.findByRole("button", { name }));
-const lastAlert = () => showAlert.mock.lastCall?.[1];
+const getLastAlert = () => showAlert.mock.lastCall?.[1];
 
 /** Simulates a call that the agent answers and the caller ends. After that, the ticket can be filed. */
 async function completeCall(phone = "") {
@@ -90,12 +90,12 @@ test("after a failed search for the contact, Answer repeats the search, and the 
   const { line } = await receiveCall("0120000007");
   await waitFor(async () => expect(await sandbox.received("/contacts")).toHaveLength(1));
   await press("Answer");
-  expect(lastAlert()).toBe("Can't identify contact");
+  expect(getLastAlert()).toBe("Can't identify contact");
   await screen.findByDisplayValue("Call from 0120000007");
 
   checkMicrophone.mockResolvedValue(false);
   await press("Answer");
-  await waitFor(() => expect(lastAlert()).toBe("Microphone permission denied."));
+  await waitFor(() => expect(getLastAlert()).toBe("Microphone permission denied."));
   expect(line.answerCallin).not.toHaveBeenCalled();
   checkMicrophone.mockResolvedValue(true);
   await press("Answer");
@@ -105,11 +105,11 @@ test("after a failed search for the contact, Answer repeats the search, and the 
 test("after the server has rejected a ticket, the agent can take the next call or leave", async () => {
   const { line, goBack, ringAgain } = await completeCall();
   await press("Back");
-  expect(lastAlert()).toBe("You can't not exit while the form is unfilled");
+  expect(getLastAlert()).toBe("You can't not exit while the form is unfilled");
 
   await sandbox.control("faults", { path: "/tickets", status: 400, count: 1 });
   await submitTicket();
-  await waitFor(() => expect(lastAlert()).toBe("Create ticket fail. Please try again later"));
+  await waitFor(() => expect(getLastAlert()).toBe("Create ticket fail. Please try again later"));
 
   ringAgain("in-2");
   await screen.findByText("Stopped");
@@ -125,7 +125,7 @@ test("Back requires the ticket, but offers to log out if the server has ended th
   const { goBack } = await completeCall("0120000007");
   const pressBack = async () => {
     await press("Back");
-    return lastAlert();
+    return getLastAlert();
   };
   const submitRejectedTicket = async (
     userInfo: object,
@@ -135,7 +135,7 @@ test("Back requires the ticket, but offers to log out if the server has ended th
     await sandbox.control("faults", { path: "/tickets", reply: { success: false }, count: 1 });
     await sandbox.control("faults", { path: "/user_info", count: 1, ...userInfo });
     await submit();
-    await waitFor(() => expect(lastAlert()).toBe("Create ticket fail. Please try again later"));
+    await waitFor(() => expect(getLastAlert()).toBe("Create ticket fail. Please try again later"));
     await waitFor(async () => expect(await sandbox.received("/user_info")).toHaveLength(before + 1));
   };
   await submitRejectedTicket({}, submitTicket);
@@ -153,12 +153,12 @@ test("Back offers to log out if a search for the contact failed because the sess
   const { line, goBack, ringAgain } = await receiveCall("0120000007");
   await waitFor(async () => expect(await sandbox.received("/contacts")).toHaveLength(1));
   await press("Answer");
-  expect(lastAlert()).toBe("Can't identify contact");
+  expect(getLastAlert()).toBe("Can't identify contact");
   await sandbox.control("faults", { path: "/user_info", reply: { success: false } });
   act(() => line.report("ringing_stop"));
   await waitFor(async () => {
     await press("Back");
-    expect(lastAlert()).toBe("Are you sure to logout?");
+    expect(getLastAlert()).toBe("Are you sure to logout?");
   });
   const goBackCount = goBack.mock.calls.length;
   const pressAlertButton = (button: "Cancel" | "OK") =>
@@ -190,12 +190,12 @@ test("a new call can be answered while the microphone prompt for the previous ca
 test("an error message appears if the update of a filed ticket fails after the next call has come in", async () => {
   const { ringAgain } = await completeCall();
   await submitTicket();
-  await waitFor(() => expect(lastAlert()).toBe("Create ticket successfully"));
+  await waitFor(() => expect(getLastAlert()).toBe("Create ticket successfully"));
   await sandbox.control("faults", { path: "/tickets", delay: 300, status: 500, count: 1 });
   await press("Submit");
   ringAgain("in-2");
   await screen.findByText("Ringing...");
-  await waitFor(() => expect(lastAlert()).toBe("Update ticket fail. Please try again later"));
+  await waitFor(() => expect(getLastAlert()).toBe("Update ticket fail. Please try again later"));
 });
 
 test("a call that comes in while the ticket is being submitted rings as soon as the ticket is stored", async () => {
@@ -232,13 +232,13 @@ test("rejecting a waiting call shows its own confirmation and error messages", a
   await sandbox.control("faults", { path: "/contacts", status: 500, count: 1 });
   ringAgain("in-2", "0120000007");
   await press("Reject");
-  expect(lastAlert()).toBe("CALL_CENTER_CALLIN_ERROR_ACTION_WHEN_NO_PENDING_CONTACT_TEXT");
+  expect(getLastAlert()).toBe("CALL_CENTER_CALLIN_ERROR_ACTION_WHEN_NO_PENDING_CONTACT_TEXT");
   await waitFor(async () => {
     await press("Reject");
-    expect(lastAlert()).toBe("CALL_CENTER_CALLIN_CONFIRM_REJECT_PENDING_CALL_TEXT");
+    expect(getLastAlert()).toBe("CALL_CENTER_CALLIN_CONFIRM_REJECT_PENDING_CALL_TEXT");
   });
   const [, okButton] = showAlert.mock.lastCall?.[2] ?? [];
   act(() => line.report("ringing_stop"));
   await act(async () => okButton?.onPress?.());
-  expect(lastAlert()).toBe("CALL_CENTER_CALLIN_ERROR_CALL_PENDING_REJECT_TEXT");
+  expect(getLastAlert()).toBe("CALL_CENTER_CALLIN_ERROR_CALL_PENDING_REJECT_TEXT");
 });

@@ -30,7 +30,7 @@ export function CallCenterCallinScreen() {
   const tone = useSnapshot(call.line, getAudioSource);
   // The ringtone stops as soon as the agent presses Answer, before the call connects: on iPhones, a tone that ends
   // during a call would silence the call.
-  useCallTone(controls.answering ? null : tone);
+  useCallTone(controls.isAnswering ? null : tone);
 
   const onBackButtonPressed = useBackButton({
     line: call.line,
@@ -38,17 +38,19 @@ export function CallCenterCallinScreen() {
       if (state === "ringing") return texts.CALL_CENTER_CALLIN_ERROR_EXIT_WHEN_RINGING_TEXT;
       return state === "talking" ? texts.CALL_CENTER_CALLIN_ERROR_EXIT_WHEN_ANSWERING_TEXT : null;
     },
-    isUnsubmitted: ({ answered }) => answered && calls.filing === "open",
+    isUnsubmitted: ({ answered }) => answered && calls.ticketState === "open",
     unsubmittedText: texts.CALL_CENTER_CALLIN_ERROR_EXIT_WHEN_NOT_SUBMIT_TEXT,
     // Runs on Back after the call, unless the agent still has to file a ticket. If a second call is waiting, shows it
     // and keeps the screen open.
-    showNextCall: () => calls.finishTicket(calls.filing),
+    showNextCall: () => calls.finishTicket(calls.ticketState),
   });
 
   return (
     <View style={theme.SCREEN_BLOCK_STYLE}>
       <CallOnTop key={calls.immediateCallId} />
-      {[call, pendingCall].map((each) => (each ? <ActiveCall key={each.params.callId} call={each} /> : null))}
+      {[call, pendingCall].map((incomingCall) =>
+        incomingCall ? <CallFocusEffect key={incomingCall.params.callId} call={incomingCall} /> : null,
+      )}
       <BackHeader
         look="CALL_CENTER_CALLIN"
         title={texts.CALL_CENTER_CALLIN_TITLE_TEXT}
@@ -83,7 +85,7 @@ function CallOnTop() {
 }
 
 /** Lets the call ring when the screen gets the focus. Refuses it or hangs up when the screen loses the focus. */
-function ActiveCall({ call }: { call: IncomingCall }) {
+function CallFocusEffect({ call }: { call: IncomingCall }) {
   useFocusEffect(call.enter);
   return null;
 }
@@ -95,7 +97,7 @@ interface TabsProps {
 }
 
 /** The tabs below a call. A new `key` resets them for the next call. */
-function CallTabs({ call, ...filing }: TabsProps) {
+function CallTabs({ call, ...events }: TabsProps) {
   const [showing, setShowing] = useState<CallCenterTab>("ticketForm");
   const callConnected = useSnapshot(call.line, (line) => line.answered);
   const { callId } = call.params;
@@ -106,7 +108,7 @@ function CallTabs({ call, ...filing }: TabsProps) {
       ticketKey={callId}
       call={{ type: CallConstants.CALL_TYPE_INBOUND, providerCallId: callId, contact: call.contact }}
       callConnected={callConnected}
-      {...filing}
+      {...events}
     />
   );
 }

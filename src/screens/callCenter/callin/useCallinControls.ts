@@ -61,7 +61,7 @@ export function useCallinControls() {
   };
 
   return {
-    answering: answer.running,
+    isAnswering: answer.running,
     onAnswerButtonPressed: (call: IncomingCall) => {
       if (checkContact(call, currentCallTexts)) void answer.run(call);
     },

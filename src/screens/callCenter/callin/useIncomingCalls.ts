@@ -6,19 +6,20 @@ import { EventNames } from "../../../constants/EventNames";
 import type { CallinStartParams } from "../../../navigation/RouteParams";
 import { isCalling } from "../../../services/calls/lineCallStates";
 import { useToken } from "../../../store/hooks";
-import type { Filing } from "../ticket/TicketForm";
+import type { TicketState } from "../ticket/TicketForm";
 import { IncomingCall } from "./IncomingCall";
 
 interface Calls {
   call: IncomingCall;
   /** A second call, which has come in before the ticket of the first one was filed. */
   pendingCall: IncomingCall | null;
-  filing: Filing;
+  ticketState: TicketState;
   /** The ID of the latest call that was shown immediately and did not have to wait for a ticket. */
   immediateCallId: string;
 }
 
-const isTicketMissing = ({ call, filing }: Calls) => call.line.getSnapshot().answered && filing !== "filed";
+const isTicketMissing = ({ call, ticketState: filing }: Calls) =>
+  call.line.getSnapshot().answered && filing !== "filed";
 
 /** The waiting call; null if there is none or the caller has hung up. */
 const getWaitingCall = ({ pendingCall }: Calls) =>
@@ -41,7 +42,7 @@ export function useIncomingCalls(firstParams: CallinStartParams) {
   const createCalls = (params: CallinStartParams): Calls => ({
     call: new IncomingCall(params, token, options),
     pendingCall: null,
-    filing: "open",
+    ticketState: "open",
     immediateCallId: params.callId,
   });
   const [calls, setCalls] = useState(() => createCalls(firstParams));
@@ -59,13 +60,15 @@ export function useIncomingCalls(firstParams: CallinStartParams) {
 
   return {
     ...calls,
-    onCallRefused: () => setCalls((current) => ({ ...current, filing: "refused" })),
+    onCallRefused: () => setCalls((current) => ({ ...current, ticketState: "refused" })),
     /** Runs when the ticket is filed or given up. Shows the waiting call, and returns whether there is one. */
-    finishTicket: (filing: Filing): boolean => {
+    finishTicket: (ticketState: TicketState): boolean => {
       // Reads the current state, because a call may have come in while the ticket was being submitted.
       setCalls((current) => {
         const call = getWaitingCall(current);
-        return call ? { ...current, call, pendingCall: null, filing: "open" } : { ...current, filing };
+        return call
+          ? { ...current, call, pendingCall: null, ticketState: "open" }
+          : { ...current, ticketState };
       });
       return getWaitingCall(calls) !== null;
     },

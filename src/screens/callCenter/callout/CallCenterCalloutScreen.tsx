@@ -21,7 +21,7 @@ import { useToken } from "../../../store/hooks";
 import { useTheme } from "../../../themes/useTheme";
 import { CallerContact } from "../CallerContact";
 import { type CallCenterTab, CallCenterTabs } from "../tabs/CallCenterTabs";
-import type { Filing } from "../ticket/TicketForm";
+import type { TicketState } from "../ticket/TicketForm";
 import { CalloutCall } from "./CalloutCall";
 import { CalloutCallInformation } from "./CalloutCallInformation";
 import { CalloutFromNumber } from "./CalloutFromNumber";
@@ -40,7 +40,7 @@ export function CallCenterCalloutScreen() {
   const { selectedFromNumber, onSelectFromNumberPressed } = useFromNumber(token);
   const isKeyboardShown = useKeyboardShown();
   const [showing, setShowing] = useState<CallCenterTab>("ticketForm");
-  const [filing, setFiling] = useState<Filing>("open");
+  const [ticketState, setTicketState] = useState<TicketState>("open");
   const [ticketKey, setTicketKey] = useState(1);
 
   const [contact] = useState(() => {
@@ -70,10 +70,10 @@ export function CallCenterCalloutScreen() {
     // Retries the search for the contact if it failed when the screen opened.
     void contact.find();
     setShowing("ticketForm");
-    setFiling("open");
+    setTicketState("open");
     // A new call empties the ticket form only if the last ticket was filed. Otherwise the form keeps the text, for
     // example if the customer did not answer the last call.
-    if (filing === "filed") setTicketKey(ticketKey + 1);
+    if (ticketState === "filed") setTicketKey(ticketKey + 1);
     await call.start(fromNumber, toPhoneNumber);
   });
   const { run: onStopCallButtonPressed } = useAction(
@@ -83,7 +83,7 @@ export function CallCenterCalloutScreen() {
     { loading: { look: "CALL_CENTER", text: texts.LOADING_TEXT } },
   );
 
-  const isTicketMissing = () => call.line.getSnapshot().answered && filing === "open";
+  const isTicketMissing = () => call.line.getSnapshot().answered && ticketState === "open";
   const onStartCallButtonPressed = () => {
     if (!selectedFromNumber) {
       showError(texts.CALL_CENTER_CALLOUT_ERROR_NEW_CALL_WHEN_NOT_SELECT_FROM_NUMBER_TEXT);
@@ -126,8 +126,8 @@ export function CallCenterCalloutScreen() {
             ticketKey={ticketKey}
             call={{ type: CallConstants.CALL_TYPE_OUTBOUND, providerCallId: providerCallId ?? "", contact }}
             callConnected={callConnected}
-            onCallSubmitted={() => setFiling("filed")}
-            onCallRefused={() => setFiling("refused")}
+            onCallSubmitted={() => setTicketState("filed")}
+            onCallRefused={() => setTicketState("refused")}
           />
         </View>
       </View>

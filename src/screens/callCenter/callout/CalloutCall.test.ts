@@ -28,7 +28,7 @@ const conversationReports = [
   ["log", "answered"],
 ];
 
-test.each<[string, (started: Awaited<ReturnType<typeof callCustomer>>) => unknown, string[][]]>([
+test.each<[string, (customerCall: Awaited<ReturnType<typeof callCustomer>>) => unknown, string[][]]>([
   ["the customer refuses", ({ line }) => line.report("ringing", "busy"), [["log", "reject"]]],
   ["the agent gives up", ({ call }) => call.line.stop(), [["log", "terminated"]]],
   [
@@ -45,10 +45,10 @@ test.each<[string, (started: Awaited<ReturnType<typeof callCustomer>>) => unknow
     [...conversationReports, ["log", "end"], ["call", "success"]],
   ],
 ])("the course of a call is reported to the server in order: %s", async (_, endCall, expected) => {
-  const started = await callCustomer();
-  await endCall(started);
-  while ((await started.getReports()).length < expected.length)
+  const customerCall = await callCustomer();
+  await endCall(customerCall);
+  while ((await customerCall.getReports()).length < expected.length)
     await new Promise((next) => setTimeout(next, 5));
-  expect(await started.getReports()).toEqual(expected);
-  started.leave();
+  expect(await customerCall.getReports()).toEqual(expected);
+  customerCall.leave();
 });

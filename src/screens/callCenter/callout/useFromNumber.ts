@@ -15,9 +15,9 @@ const key = StorageKeys.KEY_CALL_CENTER_SELECTED_CALL_FROM_NUMBER;
 async function loadNumbers(token: string) {
   const { data } = await getCallCenterNumbers(token);
   const numbers = data.filter(({ can_outbound }) => can_outbound === 1);
-  const stored = await KeyValueStorage.get<{ id: number }>({ key }).catch(() => null);
-  const storedNumber = numbers.find(({ id }) => id === stored?.id);
-  if (stored && !storedNumber) KeyValueStorage.remove({ key }).catch(() => {});
+  const storedSelection = await KeyValueStorage.get<{ id: number }>({ key }).catch(() => null);
+  const storedNumber = numbers.find(({ id }) => id === storedSelection?.id);
+  if (storedSelection && !storedNumber) KeyValueStorage.remove({ key }).catch(() => {});
   return { numbers, defaultNumber: storedNumber ?? (numbers.length === 1 ? numbers[0] : undefined) };
 }
 

@@ -12,7 +12,7 @@ import { useAppNavigation } from "../../../navigation/useAppNavigation";
 import { useToken } from "../../../store/hooks";
 import { useTheme } from "../../../themes/useTheme";
 import { useSearchedList } from "../useSearchedList";
-import { callIcon, callOutcome, getCustomerNumber, isOutbound, outcomeText } from "./callRow";
+import { getCallIcon, getCallOutcome, getCustomerNumber, getOutcomeText, isOutbound } from "./callRow";
 
 export type CallsFilter = "missCalls" | "allCalls";
 
@@ -77,7 +77,7 @@ function CallRow({ call, isFirst, filter, onPressed }: CallRowProps) {
   const texts = useTexts();
   const theme = useTheme();
   const isMissedList = filter === "missCalls";
-  const outcome = isMissedList ? "MISS" : callOutcome(call.status);
+  const outcome = isMissedList ? "MISS" : getCallOutcome(call.status);
   const number = getCustomerNumber(call);
   const companyNumberText = isOutbound(call)
     ? `${texts.TELESALE_CALL_CALL_CENTER_CALLS_CALL_FROM_TEXT} ${call.from}`
@@ -92,8 +92,8 @@ function CallRow({ call, isFirst, filter, onPressed }: CallRowProps) {
       onPress={() => onPressed(call)}
     >
       <Image
-        source={theme[isMissedList ? "IMAGE_MISSED_CALL" : callIcon(call)]}
-        accessibilityLabel={outcomeText(texts, call.status)}
+        source={theme[isMissedList ? "IMAGE_MISSED_CALL" : getCallIcon(call)]}
+        accessibilityLabel={getOutcomeText(texts, call.status)}
         style={theme.TELESALE_CALL_CALL_CENTER_CALLS_LIST_ITEM_ICON_STYLE}
       />
       <View style={theme.TELESALE_CALL_CALL_CENTER_CALLS_LIST_ITEM_CONTENT_STYLE}>

@@ -24,9 +24,9 @@ export function CallKeyPadScreen() {
   const [numbers, setNumbers] = useState("");
 
   const onNumberPressed = (key: string) =>
-    setNumbers((typed) => {
-      if (!key) return typed.slice(0, -1);
-      return key === "+" && typed ? typed : typed + key;
+    setNumbers((previous) => {
+      if (!key) return previous.slice(0, -1);
+      return key === "+" && previous ? previous : previous + key;
     });
 
   const onContinueButtonPressed = () => {

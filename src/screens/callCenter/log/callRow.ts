@@ -21,7 +21,7 @@ export const isOutbound = ({ type }: Pick<CallCenterCallEntry, "type">) => type 
 export const getCustomerNumber = (call: Pick<CallCenterCallEntry, "type" | "from" | "to">) =>
   isOutbound(call) ? call.to : call.from;
 
-export function callIcon(call: Pick<CallCenterCallEntry, "type" | "status">) {
+export function getCallIcon(call: Pick<CallCenterCallEntry, "type" | "status">) {
   const { status } = call;
   if (isOutbound(call)) {
     if (isOneOf(status, success, answered)) return "IMAGE_CALL_OUT_GREEN";
@@ -35,15 +35,15 @@ export function callIcon(call: Pick<CallCenterCallEntry, "type" | "status">) {
  * How the call ended, which determines the colour of the number. null for all other statuses, for example during the
  * call.
  */
-export function callOutcome(status: string): "SUCCESS" | "NOT_ANSWER" | "UNSUCCESS" | null {
+export function getCallOutcome(status: string): "SUCCESS" | "NOT_ANSWER" | "UNSUCCESS" | null {
   if (isOneOf(status, success, answered)) return "SUCCESS";
   if (isOneOf(status, notAnswered, timeout, hangup)) return "NOT_ANSWER";
   return isOneOf(status, reject, missed) ? "UNSUCCESS" : null;
 }
 
 /** The outcome as a text, for screen readers. */
-export function outcomeText(texts: TextTable, status: string): string | undefined {
-  switch (callOutcome(status)) {
+export function getOutcomeText(texts: TextTable, status: string): string | undefined {
+  switch (getCallOutcome(status)) {
     case "SUCCESS":
       return texts.CALL_CENTER_CALLIN_HISTORY_CALL_STATUS_SUCCESS_TEXT;
     case "NOT_ANSWER":

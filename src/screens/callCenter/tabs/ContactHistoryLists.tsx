@@ -9,7 +9,7 @@ import { useTexts } from "../../../languages/useTexts";
 import { useToken } from "../../../store/hooks";
 import type { NameWith } from "../../../themes/ThemeStyles";
 import { useTheme } from "../../../themes/useTheme";
-import { type CallOutcome, callOutcome, conversationOutcome } from "./historyOutcomes";
+import { type CallOutcome, getCallOutcome, getConversationOutcome } from "./historyOutcomes";
 
 interface Props {
   /** Whether the list is visible. It also loads while hidden. */
@@ -30,7 +30,7 @@ export function CalloutHistoryList(props: Props) {
       type={DomainConstants.CALL_TYPE_CALLOUT_NUMBER}
       emptyText={texts.CALL_CENTER_CALLOUT_HISTORY_EMPTY_TEXT}
       describe={(call) => ({
-        outcome: conversationOutcome(call.conversation_status),
+        outcome: getConversationOutcome(call.conversation_status),
         showsDuration: true,
         icon: "IMAGE_PORTFOLIO",
         detailText: `${call.title ?? ""} (${call.job_id ?? ""})`,
@@ -52,7 +52,7 @@ export function CallinHistoryList(props: Props) {
       type={DomainConstants.CALL_TYPE_CALLIN_NUMBER}
       emptyText={texts.CALL_CENTER_CALLIN_HISTORY_EMPTY_TEXT}
       describe={(call) => ({
-        outcome: callOutcome(call.status),
+        outcome: getCallOutcome(call.status),
         showsDuration: call.status === DomainConstants.JOB_CALL_STATUS_SUCCESS,
         icon: "IMAGE_HOUR_GLASS",
         detailText: `${texts.CALL_CENTER_CALLIN_HISTORY_WAIT_TEXT} ${call.waiting_duration ?? 0}s`,

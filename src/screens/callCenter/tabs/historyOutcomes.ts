@@ -34,7 +34,7 @@ const outcomesByStatus: Readonly<Record<string, CallOutcome>> = {
  * The result of a call to the contact, as recorded by the agent. If `status` is null, the agent has recorded none, and
  * the result is shown as "Unknown". Returns null if this version of the application does not know the status.
  */
-export function conversationOutcome(status: string | null | undefined): CallOutcome | null {
+export function getConversationOutcome(status: string | null | undefined): CallOutcome | null {
   if (status === null) {
     return { text: "CALL_CENTER_CALLOUT_HISTORY_CONVERSATION_STATUS_UNKNOWN_TEXT", kind: "UNKNOWN" };
   }
@@ -42,7 +42,7 @@ export function conversationOutcome(status: string | null | undefined): CallOutc
 }
 
 /** How a call from the contact ended. */
-export function callOutcome(status: string | null | undefined): CallOutcome {
+export function getCallOutcome(status: string | null | undefined): CallOutcome {
   switch (status) {
     case DomainConstants.JOB_CALL_STATUS_SUCCESS:
       return { text: "CALL_CENTER_CALLIN_HISTORY_CALL_STATUS_SUCCESS_TEXT", kind: "SUCCESS" };

@@ -8,7 +8,7 @@ import type { TextTable } from "../../../languages/TextTables";
 import { useTexts } from "../../../languages/useTexts";
 import { useTheme } from "../../../themes/useTheme";
 import { TicketTextInput } from "./TicketFields";
-import { checkedValues, fieldsOf, optionsOf } from "./ticketInputs";
+import { fieldsOf, getCheckedValues, optionsOf } from "./ticketInputs";
 
 interface Props {
   attribute: TicketAttribute;
@@ -18,7 +18,7 @@ interface Props {
   onChanged: (value: unknown) => void;
 }
 
-const addressTexts = (texts: TextTable): AddressTexts => ({
+const getAddressTexts = (texts: TextTable): AddressTexts => ({
   province: texts.CALL_CENTER_TICKET_FORM_ATTRIBUTE_ADDRESS_FIELD_PROVINCE_TEXT,
   district: texts.CALL_CENTER_TICKET_FORM_ATTRIBUTE_ADDRESS_FIELD_DISTRICT_TEXT,
   ward: texts.CALL_CENTER_TICKET_FORM_ATTRIBUTE_ADDRESS_FIELD_WARD_TEXT,
@@ -28,7 +28,7 @@ const addressTexts = (texts: TextTable): AddressTexts => ({
   districtFirst: texts.CALL_CENTER_TICKET_FORM_ATTRIBUTE_ADDRESS_FIELD_DISTRICT_ERROR_EMPTY_TEXT,
 });
 
-const appointmentTexts = (texts: TextTable): AppointmentTexts => ({
+const getAppointmentTexts = (texts: TextTable): AppointmentTexts => ({
   date: texts.CALL_CENTER_TICKET_FORM_ATTRIBUTE_APPOINTMENT_FIELD_DATE_TEXT,
   time: texts.CALL_CENTER_TICKET_FORM_ATTRIBUTE_APPOINTMENT_FIELD_TIME_TEXT,
   notes: texts.CALL_CENTER_TICKET_FORM_ATTRIBUTE_APPOINTMENT_FIELD_NOTES_TEXT,
@@ -66,17 +66,19 @@ function ValueInput({ attribute, title, value, onChanged }: Omit<Props, "number"
         />
       );
     case DomainConstants.TICKET_ATTRIBUTE_TYPE_CHECKBOX: {
-      const chosen = checkedValues(value);
+      const selectedValues = getCheckedValues(value);
       return (
         <Choices
           look="CALL_CENTER_TICKET_FORM_INPUT_CHECKBOX"
           multiple
           label={title}
           options={optionsOf(attribute)}
-          isChosen={(option) => chosen.includes(option)}
+          isChosen={(option) => selectedValues.includes(option)}
           onChosen={(option) =>
             onChanged(
-              chosen.includes(option) ? chosen.filter((other) => other !== option) : [...chosen, option],
+              selectedValues.includes(option)
+                ? selectedValues.filter((other) => other !== option)
+                : [...selectedValues, option],
             )
           }
         />
@@ -87,7 +89,7 @@ function ValueInput({ attribute, title, value, onChanged }: Omit<Props, "number"
         <AddressInput
           look="CALL_CENTER_TICKET_FORM_INPUT_ADDRESS"
           address={fieldsOf(value)}
-          texts={addressTexts(texts)}
+          texts={getAddressTexts(texts)}
           onChanged={onChanged}
         />
       );
@@ -96,7 +98,7 @@ function ValueInput({ attribute, title, value, onChanged }: Omit<Props, "number"
         <AppointmentInput
           look="CALL_CENTER_TICKET_FORM_INPUT_APPOINTMENT"
           appointment={fieldsOf(value)}
-          texts={appointmentTexts(texts)}
+          texts={getAppointmentTexts(texts)}
           onChanged={onChanged}
         />
       );

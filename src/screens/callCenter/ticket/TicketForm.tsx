@@ -20,7 +20,7 @@ import { type TicketCall, type TicketFormEvents, useTicketForm } from "./useTick
  * The state of a call's ticket. "refused" means that the server has rejected it. In the states "filed" and "refused",
  * the agent can go on to the next call.
  */
-export type Filing = "open" | "filed" | "refused";
+export type TicketState = "open" | "filed" | "refused";
 
 interface Props extends TicketFormEvents {
   show: boolean;
@@ -43,7 +43,7 @@ export function TicketForm({ show, call, callConnected, ...events }: Props) {
 
   const toOptions = (choices: ChoiceTexts) =>
     choices.map(({ value, text }) => ({ value, title: texts[text] }));
-  const choiceField = (key: "type" | "priority" | "status", label: string, choices: ChoiceTexts) => (
+  const renderChoiceField = (key: "type" | "priority" | "status", label: string, choices: ChoiceTexts) => (
     <TicketField label={`${label} (*)`}>
       <TicketChoices
         label={label}
@@ -68,12 +68,12 @@ export function TicketForm({ show, call, callConnected, ...events }: Props) {
           <TicketTextInput
             label={texts.CALL_CENTER_TICKET_FORM_FIELD_TITLE_TEXT}
             value={title}
-            onChangeText={(typed) => onInputValueChanged({ title: typed })}
+            onChangeText={(text) => onInputValueChanged({ title: text })}
           />
         </TicketField>
-        {choiceField("type", texts.CALL_CENTER_TICKET_FORM_FIELD_TYPE_TEXT, typeOptions)}
-        {choiceField("priority", texts.CALL_CENTER_TICKET_FORM_FIELD_PRIORITY_TEXT, priorityOptions)}
-        {choiceField("status", texts.CALL_CENTER_TICKET_FORM_FIELD_STATUS_TEXT, statusOptions)}
+        {renderChoiceField("type", texts.CALL_CENTER_TICKET_FORM_FIELD_TYPE_TEXT, typeOptions)}
+        {renderChoiceField("priority", texts.CALL_CENTER_TICKET_FORM_FIELD_PRIORITY_TEXT, priorityOptions)}
+        {renderChoiceField("status", texts.CALL_CENTER_TICKET_FORM_FIELD_STATUS_TEXT, statusOptions)}
         <UserField
           label={texts.CALL_CENTER_TICKET_FORM_FIELD_RELATED_USER_TEXT}
           user={inputs.relatedUser}

@@ -13,9 +13,9 @@ const attribute = (type: string, changes: Partial<TicketAttribute> = {}): Ticket
   type,
   ...changes,
 });
-const withOptions = { predata: '[{"value":0,"text":"Friends"}]' };
+const optionsData = { predata: '[{"value":0,"text":"Friends"}]' };
 /** 0 is a valid choice: the value of the first option. */
-const chosen: TicketInputs = { ...emptyInputs, type: 0, priority: 0, status: 0 };
+const validInputs: TicketInputs = { ...emptyInputs, type: 0, priority: 0, status: 0 };
 const errorOf = (inputs: TicketInputs, definitions: TicketAttribute[] = [], title = "A call") =>
   validateTicket(title, inputs, definitions, TextTables.en);
 
@@ -24,26 +24,26 @@ test("the first missing input is reported", () => {
   expect(errorOf(emptyInputs)).toBe("Type must be choosen");
   expect(errorOf({ ...emptyInputs, type: 0 })).toBe("Priority must be choosen");
   expect(errorOf({ ...emptyInputs, type: 0, priority: 0 })).toBe("Status must be choosen");
-  expect(errorOf(chosen)).toBeNull();
+  expect(errorOf(validInputs)).toBeNull();
 });
 
 const address = { country: "Việt Nam", province: "Huế", district: "Phú Lộc", ward: "Lăng Cô" };
 
 test.each<[string, TicketAttribute, unknown, boolean]>([
   ["an empty text", attribute("text"), "", false],
-  ["a choice of 0", attribute("combobox", withOptions), 0, true],
-  ["no choice", attribute("combobox", withOptions), undefined, false],
+  ["a choice of 0", attribute("combobox", optionsData), 0, true],
+  ["no choice", attribute("combobox", optionsData), undefined, false],
   ["no choice with unreadable options", attribute("combobox", { predata: "broken" }), undefined, true],
-  ["a checkbox with everything unchecked", attribute("checkbox", withOptions), [], false],
+  ["a checkbox with everything unchecked", attribute("checkbox", optionsData), [], false],
   ["a checkbox without options", attribute("checkbox"), undefined, true],
   ["an address without its street", attribute("addressbox"), address, false],
   ["a whole address", attribute("addressbox"), { ...address, address: "12 Hải Vân" }, true],
   ["an appointment without notes", attribute("appointment"), { date: "2027-01-02", time: "09:30" }, false],
   ["an inactive attribute", attribute("text", { active: 0 }), undefined, true],
   ["an unknown type", attribute("map"), undefined, true],
-])("a required attribute counts as filled or not: %s", (_, definition, value, passes) => {
-  const fault = errorOf({ ...chosen, attributes: { 501: value } }, [definition]);
-  expect(fault).toBe(passes ? null : "The enquiry Channel can't be left blank");
+])("a required attribute counts as filled or not: %s", (_, definition, value, isAccepted) => {
+  const fault = errorOf({ ...validInputs, attributes: { 501: value } }, [definition]);
+  expect(fault).toBe(isAccepted ? null : "The enquiry Channel can't be left blank");
 });
 
 test("a stored ticket is sent back unchanged, even without the definitions of its attributes", () => {
@@ -59,6 +59,6 @@ test("a stored ticket is sent back unchanged, even without the definitions of it
   expect(inputs.assignUser?.fullname).toBe("Phạm Hoài Nam");
   const { id: _, ...stored } = ticket;
   expect(toTicketFields("Late parcel", inputs, null, ticket)).toEqual({ ...stored, involves: "" });
-  const withDefinitions = toTicketFields("Late parcel", inputs, [attribute("checkbox")], ticket);
-  expect(withDefinitions.attributes).toEqual([attributes[0]]);
+  const fieldsWithDefinitions = toTicketFields("Late parcel", inputs, [attribute("checkbox")], ticket);
+  expect(fieldsWithDefinitions.attributes).toEqual([attributes[0]]);
 });

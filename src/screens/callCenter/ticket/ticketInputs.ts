@@ -68,7 +68,7 @@ const isRecord = (value: unknown): value is Record<string, unknown> =>
 export const fieldsOf = (value: unknown): Record<string, string | undefined> =>
   isRecord(value) ? (value as Record<string, string>) : {};
 
-export const checkedValues = (value: unknown): TicketAttributeOption["value"][] =>
+export const getCheckedValues = (value: unknown): TicketAttributeOption["value"][] =>
   Array.isArray(value) ? value : [];
 
 export function optionsOf({ predata }: TicketAttribute): { value: string | number; title: string }[] {
@@ -93,7 +93,7 @@ function isFilled(attribute: TicketAttribute, value: unknown): boolean {
     case DomainConstants.TICKET_ATTRIBUTE_TYPE_COMBOBOX:
       return (value !== undefined && value !== null) || optionsOf(attribute).length === 0;
     case DomainConstants.TICKET_ATTRIBUTE_TYPE_CHECKBOX:
-      return checkedValues(value).length > 0 || optionsOf(attribute).length === 0;
+      return getCheckedValues(value).length > 0 || optionsOf(attribute).length === 0;
     case DomainConstants.TICKET_ATTRIBUTE_TYPE_ADDRESSBOX:
       return Boolean(country && province && district && ward && address);
     case DomainConstants.TICKET_ATTRIBUTE_TYPE_APPOINTMENT:
@@ -141,7 +141,7 @@ export function toTicketFields(
   title: string,
   inputs: TicketInputs,
   definitions: readonly TicketAttribute[] | null,
-  stored: Ticket | null,
+  storedTicket: Ticket | null,
 ): Omit<TicketUpdateRequest, "id"> {
   return {
     subject: title,
@@ -157,6 +157,6 @@ export function toTicketFields(
           .filter(({ type }) => attributeTypes.includes(type))
           .map(({ property_id }) => ({ property_id, data: inputs.attributes[property_id] }))
           .filter(({ data }) => data !== undefined)
-      : (stored?.attributes ?? []),
+      : (storedTicket?.attributes ?? []),
   };
 }

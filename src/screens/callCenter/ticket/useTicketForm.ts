@@ -60,7 +60,7 @@ export function useTicketForm(call: TicketCall, { onCallSubmitted, onCallRefused
   const title = inputs.title ?? (contact ? `${titlePrefix} ${contact.fullname}` : "");
 
   const onInputValueChanged = (changes: Partial<TicketInputs>) => {
-    setInputs((before) => ({ ...before, ...changes }));
+    setInputs((previous) => ({ ...previous, ...changes }));
     setFormDirty(true);
   };
 
@@ -69,15 +69,17 @@ export function useTicketForm(call: TicketCall, { onCallSubmitted, onCallRefused
     const { users } = await getUsers(token, { page: 1, limit: 1, uid });
     const user = users.data[0];
     if (!user) return;
-    setInputs((before) => (before[role]?.uid === uid ? { ...before, [role]: user } : before));
+    setInputs((previous) => (previous[role]?.uid === uid ? { ...previous, [role]: user } : previous));
   };
 
   const refreshForm = () => {
-    const saved = ticket ? toTicketInputs(ticket, [inputs.relatedUser, inputs.assignUser]) : emptyInputs;
-    setInputs(saved);
+    const storedInputs = ticket
+      ? toTicketInputs(ticket, [inputs.relatedUser, inputs.assignUser])
+      : emptyInputs;
+    setInputs(storedInputs);
     setFormDirty(false);
     for (const role of ["relatedUser", "assignUser"] as const) {
-      const user = saved[role];
+      const user = storedInputs[role];
       if (user && !user.fullname) loadUser(role, user.uid).catch(() => {});
     }
     definitions.refresh();
@@ -119,9 +121,9 @@ export function useTicketForm(call: TicketCall, { onCallSubmitted, onCallRefused
   const submission = useAction(
     async () => {
       const fields = toTicketFields(title, inputs, definitions.record, ticket);
-      const stored = ticket ? await update(ticket, fields) : await create(fields);
-      if (!stored) return;
-      setTicket(stored);
+      const storedTicket = ticket ? await update(ticket, fields) : await create(fields);
+      if (!storedTicket) return;
+      setTicket(storedTicket);
       setFormDirty(false);
       showInformation(
         ticket

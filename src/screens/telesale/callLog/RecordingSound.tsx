@@ -10,7 +10,7 @@ import type { Recordings } from "./Recordings";
 
 /** The invisible player for the recordings of a screen. */
 export function RecordingSound({ recordings }: { recordings: Recordings }) {
-  useFocusEffect(recordings.enter);
+  useFocusEffect(recordings.focusEffect);
   const current = useSnapshot(recordings, (state) => state.current);
   return current ? <Sound key={current.id} call={current} recordings={recordings} /> : null;
 }

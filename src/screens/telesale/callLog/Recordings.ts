@@ -28,7 +28,7 @@ export class Recordings extends SnapshotSource<RecordingsState> {
   }
 
   /** The effect for `useFocusEffect`: pauses the recording when the screen loses the focus. */
-  readonly enter = () => () => this.pause();
+  readonly focusEffect = () => () => this.pause();
 
   /** Starts the recording, or resumes it at its last position. */
   play(call: PastCall): void {

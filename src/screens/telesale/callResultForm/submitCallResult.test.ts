@@ -49,9 +49,9 @@ const submit = (result: CallResult, call: SubmittedCall = { id: 987 }) =>
 test("answers are sent only once, even if the server needs minutes to store them", async () => {
   storeDelayMs = 290_000;
   const result = new CallResult({ notes: "Wants tea" });
-  const submitted = submit(result);
+  const submission = submit(result);
   await jest.advanceTimersByTimeAsync(290_000);
-  await submitted;
+  await submission;
   expect([requests, result.getSnapshot().callSubmited]).toEqual([["POST"], true]);
 });
 
@@ -88,9 +88,9 @@ test.each<[string, SubmittedCall, typeof newestFirst, hasAnswers: boolean, pages
     await failed;
 
     storeDelayMs = 0;
-    const submitted = submit(result, call);
+    const submission = submit(result, call);
     await jest.advanceTimersByTimeAsync(0);
-    await submitted;
+    await submission;
     expect(requests).toEqual(["POST", ...pages.map((page) => `log ${page}`), hasAnswers ? "PUT" : "POST"]);
   },
 );

@@ -96,13 +96,13 @@ test("a call is created on the server, dialled, answered and ended, and the serv
     resolvePosition = resolve;
   });
 
-  const started = start(job, position);
+  const startPromise = start(job, position);
   expect([stateOf(call), title(call)]).toEqual(["preparing", "Connecting... "]);
   // The second press of a double press is ignored.
   expect(await start()).toBeNull();
 
   resolvePosition(null);
-  expect(await started).toBeNull();
+  expect(await startPromise).toBeNull();
   expect([stateOf(call), title(call)]).toEqual(["dialling", "Connecting... 987"]);
   expect(sentRequests).toEqual(["POST /calls", `PUT /calls/987 ${dialString}`]);
   expect(line.startCallout).toHaveBeenCalledWith({ phoneNumber: dialString });
@@ -176,18 +176,18 @@ test.each([
 );
 
 test("a line failure is reported as an error before the contact answers, and as the end of the conversation afterwards", async () => {
-  const ringing = await callWithStatuses(job, "ringing");
-  ringing.line.fail();
+  const ringingCall = await callWithStatuses(job, "ringing");
+  ringingCall.line.fail();
   await tick();
   expect(sentRequests).toEqual(["POST /data/41/unblock", "PUT /calls/987 error"]);
-  expect([stateOf(ringing.call), title(ringing.call)]).toEqual(["free", "Error"]);
+  expect([stateOf(ringingCall.call), title(ringingCall.call)]).toEqual(["free", "Error"]);
 
-  const talking = await callWithStatuses(job, "ringing", "connected");
+  const connectedCall = await callWithStatuses(job, "ringing", "connected");
   await wait(9);
-  talking.line.fail();
+  connectedCall.line.fail();
   await tick();
   expect(sentRequests).toEqual(["PUT /calls/987 success 9"]);
-  expect([stateOf(talking.call), title(talking.call)]).toEqual(["talked", "Stopped"]);
+  expect([stateOf(connectedCall.call), title(connectedCall.call)]).toEqual(["talked", "Stopped"]);
 });
 
 test("status updates are sent in order, even if the server is slow", async () => {
@@ -295,11 +295,11 @@ describe("leaving the screen", () => {
 
   test("cancels a call if the server creates its record only afterwards", async () => {
     const { call, line, leave, start } = createCall();
-    const started = start();
+    const startPromise = start();
     await Promise.resolve();
     leave();
     expect(stateOf(call)).toBe("free");
-    await started;
+    await startPromise;
     expect(sentRequests).toEqual(["POST /calls", "POST /data/41/unblock", "PUT /calls/987 cancel"]);
     expect(line.startCallout).not.toHaveBeenCalled();
     // The agent confirms a dialog that was still open when they left the screen. That must not start a call.

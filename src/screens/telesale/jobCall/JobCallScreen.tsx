@@ -144,9 +144,11 @@ function ResultForm({ call, contact, ...props }: ResultFormProps) {
   const canBeSent = useSnapshot(call.line, wasAnswered);
   const duration = useSnapshot(call.line, (line) => (wasAnswered(line) ? line.talkTime : 0));
   const id = useSnapshot(call, ({ registeredCall }) => registeredCall?.id);
-  const submitted: SubmittedCall | null =
+  const submittedCall: SubmittedCall | null =
     id && canBeSent ? { id, status: DomainConstants.JOB_CALL_STATUS_SUCCESS, duration } : null;
-  return <CallResultForm variant={jobCallVariant} contactData={contact.data} call={submitted} {...props} />;
+  return (
+    <CallResultForm variant={jobCallVariant} contactData={contact.data} call={submittedCall} {...props} />
+  );
 }
 
 interface PlaceholderProps {

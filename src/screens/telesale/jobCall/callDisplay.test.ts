@@ -2,7 +2,7 @@ import { TextTables } from "../../../languages/TextTables";
 import { type LineCallSnapshot, noCall } from "../../../services/calls/lineCallStates";
 import { getCallButtonTitleText, getSpokenState } from "./callDisplay";
 
-const registered = { id: 987 } as never;
+const registeredCall = { id: 987 } as never;
 
 test.each<[Partial<LineCallSnapshot>, string, string]>([
   [{}, "Call", ""],
@@ -13,6 +13,6 @@ test.each<[Partial<LineCallSnapshot>, string, string]>([
   [{ end: "refused" }, "Call", ""],
 ])("the call state %j is shown as %j, and announced by screen readers as %j", (state, title, spoken) => {
   const line = { ...noCall, ...state };
-  expect(getCallButtonTitleText(TextTables.en, line, registered)).toBe(title);
+  expect(getCallButtonTitleText(TextTables.en, line, registeredCall)).toBe(title);
   expect(getSpokenState(TextTables.en, line)).toBe(spoken);
 });

@@ -1,6 +1,6 @@
 import type { Notification } from "../../../api/records/notification";
 import { EnglishTextTable } from "../../../languages/EnglishTextTable";
-import { notificationTarget } from "../../../navigation/targets";
+import { getNotificationTarget } from "../../../navigation/targets";
 import { notificationDetails, notificationMessage } from "./notificationKinds";
 
 const job = { id: 207, title: "Gifts" };
@@ -46,7 +46,7 @@ test.each<[Partial<Notification>, line: string, details: string, target: unknown
   const notification = { id: 1, type: 0, sent_at: 0, message, ...content };
   expect(notificationMessage(notification, EnglishTextTable)).toBe(line);
   expect(notificationDetails(notification)).toBe(details);
-  expect(notificationTarget(notification)).toEqual(
+  expect(getNotificationTarget(notification)).toEqual(
     target === messageScreen ? messageScreen(notification) : target,
   );
 });

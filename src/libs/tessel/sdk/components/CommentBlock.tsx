@@ -51,7 +51,7 @@ export function CommentBlock({ feedkey, commentkey, comment, isFirst }: Props) {
           />
           <Likes
             look="FEED_DETAILS_CONTENT_COMMENTS_CONTENT_LIKE"
-            liked={comment}
+            target={comment}
             textStyle={Theme.getStyle("FEED_DETAILS_CONTENT_COMMENTS_CONTENT_LIKE_BUTTON_TEXT_STYLE")}
             onPress={likeComment}
           />

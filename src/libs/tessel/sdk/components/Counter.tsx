@@ -32,10 +32,10 @@ export function Counter({ look, image, label, count, textStyle, onPress }: Props
 
 interface LikesProps extends Pick<Props, "look" | "textStyle" | "onPress"> {
   /** The post or comment whose likes are shown. */
-  liked: FeedLikes;
+  target: FeedLikes;
 }
 
-export const Likes = ({ liked: { isYouLiked, LikesCount }, ...props }: LikesProps) => (
+export const Likes = ({ target: { isYouLiked, LikesCount }, ...props }: LikesProps) => (
   <Counter
     image={isYouLiked ? "IMAGE_LIKED" : "IMAGE_LIKE"}
     label={isYouLiked ? "SPOKEN_LIKED_TEXT" : "SPOKEN_LIKE_TEXT"}

@@ -65,7 +65,7 @@ export function FeedBlock(props: Props) {
         <Summary {...props} />
         <View style={Theme.getStyle(`${look}_NUMBERS_ITEMS_BLOCK_STYLE`)}>
           <View style={Theme.getStyle(`${look}_NUMBERS_ITEMS_ITEM_BLOCK_STYLE`)}>
-            <Likes {...counter} liked={feed} onPress={likeFeed} />
+            <Likes {...counter} target={feed} onPress={likeFeed} />
           </View>
           <View
             style={[

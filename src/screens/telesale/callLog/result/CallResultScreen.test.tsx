@@ -53,7 +53,7 @@ async function open(changes: Partial<PastCall> = {}) {
 const button = (name: string) => screen.getByRole("button", { name });
 const lastMessage = () => alerts.mock.lastCall?.[1];
 
-async function callBack() {
+async function redial() {
   fireEvent.press(await screen.findByRole("button", { name: "Call" }));
   const [, , buttons = []] = alerts.mock.lastCall ?? [];
   await act(async () => buttons.at(-1)?.onPress?.());
@@ -61,7 +61,7 @@ async function callBack() {
 
 test("Call dials the numbers of the past call, and is disabled after the contact has answered", async () => {
   const { call, line } = await open();
-  await callBack();
+  await redial();
   expect(line.startCallout).toHaveBeenCalledWith({ phoneNumber: `${call.from}_0_0_${call.to}` });
   expect(button("Submit")).toBeDisabled();
   fireEvent.press(screen.getByRole("tab", { name: "Notes" }));
@@ -76,7 +76,7 @@ test("Call dials the numbers of the past call, and is disabled after the contact
 
 test("a contact who does not answer can be called again, and leaving the screen ends the call", async () => {
   const { line } = await open();
-  await callBack();
+  await redial();
   act(() => line.report("ringing", "not_answer"));
   expect(button("Not Answered")).toBeEnabled();
   fireEvent.press(button("Not Answered"));
@@ -95,7 +95,7 @@ test("Stop is enabled 25 s after the line first reports ringing, even if it repo
       line.report("ringing");
       jest.advanceTimersByTime(seconds * 1000);
     });
-  await callBack();
+  await redial();
   ring(20);
   ring(4);
   expect(screen.queryByRole("button", { name: "Stop" })).toBeNull();
@@ -106,7 +106,7 @@ test("Stop is enabled 25 s after the line first reports ringing, even if it repo
 test("without the microphone permission, an error is shown and no call starts", async () => {
   microphone.mockResolvedValue(false);
   const { line } = await open();
-  await callBack();
+  await redial();
   expect(lastMessage()).toBe("Microphone permission denied.");
   expect(line.startCallout).not.toHaveBeenCalled();
 });

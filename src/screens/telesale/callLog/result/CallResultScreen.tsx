@@ -24,7 +24,7 @@ import { callBackWording } from "./callBackWording";
 import { NotesPane } from "./NotesPane";
 import { ResultPane } from "./ResultPane";
 import { storedInputs } from "./storedInputs";
-import { useCallBack } from "./useCallBack";
+import { useRedial } from "./useRedial";
 
 /** A past call: its recording, its result and notes, and a button to call the contact back. */
 export function CallResultScreen() {
@@ -34,7 +34,7 @@ export function CallResultScreen() {
   const { call } = useRouteParams(RouteNames.NAVIGATION_SCREEN_TELESALE_CALL_RESULT);
   const token = useToken();
   const [recordings] = useState(() => new Recordings());
-  const { line, onCallButtonPressed } = useCallBack(call);
+  const { line, onCallButtonPressed } = useRedial(call);
   useCallTone(useSnapshot(line, (state) => callTone(callBackWording, state)));
 
   const [showing, setShowing] = useState<"result" | "notes">("result");

@@ -13,8 +13,8 @@ import { pastCallVariant } from "../../callResultForm/FormVariant";
 import { withStepToggled } from "../../callResultForm/scriptSteps";
 import { RecordingControls } from "../RecordingControls";
 import type { Recordings } from "../Recordings";
-import { CallBackDock } from "./CallBackDock";
 import { CallInformation } from "./CallInformation";
+import { RedialDock } from "./RedialDock";
 
 interface Props {
   /** The pane stays mounted while it is hidden, so that it keeps its inputs. */
@@ -44,7 +44,7 @@ export function ResultPane({ show, call, result, line, recordings, ...props }: P
     >
       <View style={theme.TELESALE_CALL_RESULT_INFORMATION_BLOCK_STYLE}>
         <CallInformation call={call} />
-        <CallBackDock line={line} onCallButtonPressed={props.onCallButtonPressed} />
+        <RedialDock line={line} onCallButtonPressed={props.onCallButtonPressed} />
         <RecordingControls
           look="TELESALE_CALL_RESULT_INFORMATION_AUDIO"
           call={call}

@@ -9,7 +9,7 @@ import { useRouteParams } from "../../../../navigation/RouteParams";
 import { useAppNavigation } from "../../../../navigation/useAppNavigation";
 import { useAuthenticatedData } from "../../../../store/hooks";
 import { useTheme } from "../../../../themes/useTheme";
-import { checkMessage } from "./checkMessages";
+import { getCheckMessage } from "./checkMessages";
 import { allowsContinue, type CheckName, type CheckResult, checkNames, PreCallChecks } from "./PreCallChecks";
 
 /** Checks the network, the telephone line, the permissions and the headset before the call screen can be opened. */
@@ -108,7 +108,7 @@ interface CheckRowProps {
 function CheckRow({ name, title, result, isFirst }: CheckRowProps) {
   const texts = useTexts();
   const theme = useTheme();
-  const { icon, message } = checkMessage(texts, name, result);
+  const { icon, message } = getCheckMessage(texts, name, result);
   const outcome =
     result.type === "checking" ? null : (result.type.toUpperCase() as "PASS" | "WARNING" | "ERROR");
   return (

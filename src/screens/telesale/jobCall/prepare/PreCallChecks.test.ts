@@ -3,7 +3,7 @@ import { callLock } from "kit/platform/call/callLock";
 import { network } from "kit/platform/device/network";
 import { SizeFormatter } from "../../../../helpers/SizeFormatter";
 import { TextTables } from "../../../../languages/TextTables";
-import { checkMessage } from "./checkMessages";
+import { getCheckMessage } from "./checkMessages";
 import { allowsContinue, type CheckName, checkNames, PreCallChecks } from "./PreCallChecks";
 
 const ready = { network: true, inited: true, connected: true };
@@ -61,7 +61,7 @@ async function check(seconds = 5) {
   /** The type and the message of a check's result. */
   const shownResult = (name: CheckName) => {
     const result = checks.getSnapshot().results[name] ?? { type: "checking" };
-    return [result.type, checkMessage(TextTables.en, name, result).message];
+    return [result.type, getCheckMessage(TextTables.en, name, result).message];
   };
   return { checks, stop, shownResult };
 }

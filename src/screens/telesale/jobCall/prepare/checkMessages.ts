@@ -37,7 +37,7 @@ function networkMessage(texts: TextTable, { type, network }: CheckResult): strin
   return parts.join(", ");
 }
 
-export function checkMessage(texts: TextTable, name: CheckName, result: CheckResult): CheckMessage {
+export function getCheckMessage(texts: TextTable, name: CheckName, result: CheckResult): CheckMessage {
   const { type, network } = result;
   if (name === "checkNetwork") {
     // If there is a network, but its speed is too low or unknown, the icon is "x" and not the usual "×".

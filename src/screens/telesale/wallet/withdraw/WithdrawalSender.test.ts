@@ -43,28 +43,28 @@ const countPosts = async () =>
 const fail = (method: string, fault: object = noResponse) =>
   sandbox.control("faults", { path, method, count: 1, ...fault });
 
-async function start(username: AccountName = "linh") {
+async function createSender(username: AccountName = "linh") {
   const { token, user } = await sandbox.login(username);
   return { token, sender: new WithdrawalSender(token, user.uid) };
 }
 
 /** Sends a request that gets no response. `arriveLate` simulates that the server processes the request afterwards. */
 async function startUnconfirmed() {
-  const { token, sender } = await start();
+  const { token, sender } = await createSender();
   await fail("POST");
   expect(await sender.create(request)).toBe(false);
   return { sender, arriveLate: () => createWithdrawRequest(token, request) };
 }
 
 test("the same withdrawal can be sent again after a success response", async () => {
-  const { sender } = await start();
+  const { sender } = await createSender();
   expect(await sender.create(request)).toBe(true);
   expect(await sender.create(request)).toBe(true);
   expect(await countPosts()).toBe(2);
 });
 
 test("rejects if the server does, and sends nothing if the history cannot be loaded", async () => {
-  const { sender } = await start();
+  const { sender } = await createSender();
   await expect(sender.create({ ...request, amount: "1" })).rejects.toThrow("refused");
   await fail("GET");
   await expect(sender.create(request)).rejects.toThrow();
@@ -88,7 +88,7 @@ test.each<[how: string, took: number, fault: object, waits: number]>([
 ])(
   "a request that was %s can be retried after a wait as long as it took, within limits, whatever the system clock shows",
   async (_, took, fault, waits) => {
-    const { sender } = await start();
+    const { sender } = await createSender();
     await fail("POST", { delay: 300, ...fault });
     const result = sender.create(request).catch(({ name }) => name);
     await waitFor(async () => expect(await countPosts()).toBe(1));
@@ -114,7 +114,7 @@ test.each([
   ["paid out at once", [1, 2], true],
   ["canceled at once", [5], "RefusedError"],
 ])("after an error response, the history may show the request as %s", async (_, steps, outcome) => {
-  const { token, sender } = await start();
+  const { token, sender } = await createSender();
   await fail("POST", { status: 500, delay: 500 });
   const result = sender.create(request).catch(({ name }) => name);
   await waitFor(async () => expect(await countPosts()).toBe(1));
@@ -169,11 +169,11 @@ test("an unconfirmed request is found behind ten newer ones, and a failed load i
 });
 
 test("a request that is pending at a restart of the application is not sent again", async () => {
-  const { sender } = await start();
+  const { sender } = await createSender();
   await fail("POST", { delay: 1000 });
   const result = sender.create(request);
   await waitFor(async () => expect(await countPosts()).toBe(1));
-  const restarted = await start();
+  const restarted = await createSender();
   expect(await restarted.sender.create(request)).toBe(false);
   expect(await result).toBe(true);
   expect(await countPosts()).toBe(1);
@@ -186,13 +186,13 @@ test.each([
 ])(
   "a request that was lost at a restart is retried after a minute, with the system clock %s",
   async (_, by) => {
-    const { sender } = await start();
+    const { sender } = await createSender();
     await fail("POST", { delay: 300, disconnect: true });
     const result = sender.create(request);
     await waitFor(async () => expect(await countPosts()).toBe(1));
     now += by;
     uptime = 0;
-    const restarted = await start();
+    const restarted = await createSender();
     expect(await restarted.sender.create(request)).toBe(false);
     advance(59_999);
     expect(await restarted.sender.create(request)).toBe(false);
@@ -207,10 +207,10 @@ test.each([
 test("an unconfirmed request is still known after a restart, but not to other agents", async () => {
   const { arriveLate } = await startUnconfirmed();
   await arriveLate();
-  const nam = await start("nam");
+  const nam = await createSender("nam");
   expect(await nam.sender.create(request)).toBe(true);
   expect(await countPosts()).toBe(3);
-  const linh = await start();
+  const linh = await createSender();
   expect(await linh.sender.create(request)).toBe(true);
   expect(await countPosts()).toBe(3);
 });
@@ -246,7 +246,7 @@ test.each([
   // The older version stored only the ids of the ten newest withdrawals. The request has the same account and amount as
   // an earlier withdrawal, which must not be mistaken for it.
   const { bank_account_number, amount } = data[11] as WithdrawRequest;
-  const again = { ...request, bank_account_number, amount: String(amount) };
+  const repeatedRequest = { ...request, bank_account_number, amount: String(amount) };
   const known = data.slice(0, 10).map(({ id }) => String(id));
   await KeyValueStorage.set({
     key: StorageKeys.KEY_WITHDRAW_REQUESTS_IN_DOUBT,
@@ -258,11 +258,11 @@ test.each([
       },
     },
   });
-  if (hasArrived) await createWithdrawRequest(token, again);
+  if (hasArrived) await createWithdrawRequest(token, repeatedRequest);
   const sender = new WithdrawalSender(token, user.uid);
-  expect(await sender.create(again)).toBe(hasArrived);
+  expect(await sender.create(repeatedRequest)).toBe(hasArrived);
   advance(10_000);
-  if (!hasArrived) expect(await sender.create(again)).toBe(true);
+  if (!hasArrived) expect(await sender.create(repeatedRequest)).toBe(true);
   expect(await countPosts()).toBe(1);
 });
 

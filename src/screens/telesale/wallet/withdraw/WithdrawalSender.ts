@@ -73,21 +73,25 @@ export class WithdrawalSender {
     return this.send(request, key, snapshotOf(history));
   }
 
-  private async send(request: WithdrawCreateRequest, key: string, before: HistorySnapshot): Promise<boolean> {
+  private async send(
+    request: WithdrawCreateRequest,
+    key: string,
+    snapshot: HistorySnapshot,
+  ): Promise<boolean> {
     const sentAt = Date.now();
-    await this.unconfirmed.save(key, createUnconfirmed(sentAt, before));
-    const started = performance.now();
+    await this.unconfirmed.save(key, createUnconfirmed(sentAt, snapshot));
+    const startTime = performance.now();
     try {
       await createWithdrawRequest(this.token, request);
     } catch (error) {
       // The longer the request took to fail, the longer the server may still be processing it. So a retry has to wait
       // as long as the request took, within limits.
-      const duration = Math.min(performance.now() - started, MAX_WAIT_MS);
+      const duration = Math.min(performance.now() - startTime, MAX_WAIT_MS);
       const isRefused = error instanceof RefusedError;
       const wait = isRefused ? duration : Math.max(duration, MIN_WAIT_WITHOUT_RESPONSE_MS);
-      const unconfirmed = createUnconfirmed(sentAt, before, wait);
-      const history = await this.readHistory(before).catch(() => null);
-      const rows = findNewRows(history ?? [], before, request);
+      const unconfirmed = createUnconfirmed(sentAt, snapshot, wait);
+      const history = await this.readHistory(snapshot).catch(() => null);
+      const rows = findNewRows(history ?? [], snapshot, request);
       // Any status except "canceled", even "paid out", means that the server has accepted the request.
       if (!rows.some(({ status }) => Number(status) !== DomainConstants.WITHDRAW_STATUS_CANCELED)) {
         await this.unconfirmed.save(key, unconfirmed);
@@ -100,14 +104,14 @@ export class WithdrawalSender {
   }
 
   /** Loads the newest withdrawals. With a snapshot, also loads all withdrawals since it was taken. */
-  private readHistory(before?: HistorySnapshot): Promise<WithdrawRequest[]> {
+  private readHistory(snapshot?: HistorySnapshot): Promise<WithdrawRequest[]> {
     return readNewest(
       async (page) => {
         const query = { page, limit: 10, uid: this.uid };
         return (await getWithdrawRequests(this.token, query)).withdrawRequests;
       },
       timeOf,
-      before && { since: before.newest ?? 0 },
+      snapshot && { since: snapshot.newest ?? 0 },
     );
   }
 }

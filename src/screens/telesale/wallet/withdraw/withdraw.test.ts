@@ -37,8 +37,8 @@ test.each([
   // The agent has deleted the first digit and may type another one.
   ["", ",050,000", "050,000"],
   ["2", "050,000", "2,050,000"],
-])("the amount %s|%s is shown as %s", (before, behind, shown) => {
-  expect(formatAmount(parseAmount(before + behind, behind.length))).toBe(shown);
+])("the amount %s|%s is shown as %s", (beforeCursor, afterCursor, shown) => {
+  expect(formatAmount(parseAmount(beforeCursor + afterCursor, afterCursor.length))).toBe(shown);
 });
 
 test.each([

@@ -1,5 +1,5 @@
 /** Labels for screen readers, mainly for buttons that show only an icon. */
-export const spoken = {
+export const screenReaderTexts = {
   SPOKEN_BACK_TEXT: "Back",
   SPOKEN_CLOSE_TEXT: "Close",
   SPOKEN_PLAY_TEXT: "Play",

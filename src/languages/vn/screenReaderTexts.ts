@@ -1,6 +1,6 @@
-import type { spoken as English } from "../en/spoken";
+import type { screenReaderTexts as English } from "../en/screenReaderTexts";
 
-export const spoken: typeof English = {
+export const screenReaderTexts: typeof English = {
   SPOKEN_BACK_TEXT: "Trở lại",
   SPOKEN_CLOSE_TEXT: "Đóng",
   SPOKEN_PLAY_TEXT: "Phát",

@@ -1,6 +1,6 @@
 import type { ChatServer } from "../ChatServer";
 import { type Body, results, services } from "../protocol";
-import { listedPacks } from "../stickers/packs";
+import { listPacks } from "../stickers/packs";
 import type { ChatPerson } from "../world/ChatWorld";
 import { splitIntoPages } from "./lists";
 import { type ChatRequest, type RequestHandlers, toNumbers } from "./request";
@@ -48,7 +48,7 @@ export const otherRequests: RequestHandlers = {
   [services.registerDevice]: acknowledgeWith(services.deviceRegistered),
   [services.unregisterDevice]: acknowledgeWith(services.deviceUnregistered),
   [services.stickerPacks]: ({ session, service, body }) =>
-    session.send(service, { packets: listedPacks(Number(body.default) === 1) }),
+    session.send(service, { packets: listPacks(Number(body.default) === 1) }),
   [services.callLogs]: ({ chat, session, me, service }) => {
     const data = chat.world.callLogs.filter(({ userId }) => userId === me);
     session.send(service, { r: results.accepted, data });

@@ -11,7 +11,7 @@ interface StatusOptions {
 }
 
 /** Creates the status change that delegates receive. Without `text`, the status is reported as unknown (0). */
-export function statusChange(
+export function createStatusChange(
   kind: CallKind,
   status: number,
   text: string | undefined,
@@ -23,7 +23,7 @@ export function statusChange(
 }
 
 /** Creates the error for a request that is still pending when the call ends. */
-export const endError = ({ status, message }: CorvexCallStatusChange): CorvexError => ({
+export const createEndError = ({ status, message }: CorvexCallStatusChange): CorvexError => ({
   ...failure("ERR_UNEXPECTED_RECEIVED_DATA", message),
   status,
 });

@@ -17,7 +17,7 @@ import { LineCall } from "../../../../services/calls/LineCall";
 const redialString = ({ from, to }: PastCall) => [from, 0, 0, to].join("_");
 
 /** Calls the contact of a past call again. The server does not create a record for the new call. */
-export function useCallBack(call: PastCall) {
+export function useRedial(call: PastCall) {
   const texts = useTexts();
   const { showError } = useAlerts();
   const getCoreInstances = useCoreInstances();

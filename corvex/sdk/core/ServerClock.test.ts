@@ -1,4 +1,4 @@
-import { ServiceClock } from "./ServiceClock";
+import { ServerClock } from "./ServerClock";
 
 const MINUTE_MS = 60_000;
 const startTime = Date.UTC(2025, 0, 1);
@@ -6,23 +6,23 @@ const startTime = Date.UTC(2025, 0, 1);
 /** @param aheadMs how many milliseconds the device's clock is ahead of the server's */
 function createClock(aheadMs: number) {
   const setBackTimes: number[] = [];
-  const clock = new ServiceClock((now) => setBackTimes.push(now - startTime));
+  const clock = new ServerClock((now) => setBackTimes.push(now - startTime));
   jest.setSystemTime(startTime + aheadMs);
-  return { clock, setBack: setBackTimes, wait: (time: number) => jest.advanceTimersByTime(time) };
+  return { clock, setBackTimes, wait: (time: number) => jest.advanceTimersByTime(time) };
 }
 
 beforeEach(() => jest.useFakeTimers());
 afterEach(() => jest.useRealTimers());
 
 test.each([5 * MINUTE_MS, 3000, -3000, -5 * MINUTE_MS])("corrects a clock that is %d ms ahead", (aheadMs) => {
-  const { clock, setBack, wait } = createClock(aheadMs);
+  const { clock, setBackTimes, wait } = createClock(aheadMs);
   // First, a list arrives whose newest entry is 10 seconds old. Then a new message arrives 200 ms after it was sent.
   clock.syncWithPastTime(startTime - 10_000);
   wait(200);
   clock.syncWithEvent(startTime);
   wait(MINUTE_MS);
   expect(clock.now()).toBe(startTime + MINUTE_MS);
-  expect(setBack).toEqual(aheadMs > 0 ? [0] : []);
+  expect(setBackTimes).toEqual(aheadMs > 0 ? [0] : []);
 });
 
 test("a time in a list moves the estimate forward if the device's clock is behind", () => {
@@ -51,13 +51,13 @@ test("delayed messages do not change the estimated time", () => {
 test.each([5 * MINUTE_MS, 180 * MINUTE_MS, -5 * MINUTE_MS, -180 * MINUTE_MS])(
   "the time stays correct if the device's clock is changed by %d ms during a connection",
   (change) => {
-    const { clock, setBack, wait } = createClock(0);
+    const { clock, setBackTimes, wait } = createClock(0);
     clock.syncWithEvent(startTime);
     wait(MINUTE_MS);
     jest.setSystemTime(Date.now() + change);
     // A clock that was set ahead cannot be distinguished from a device that has slept, until the next message arrives.
     if (change > 0) clock.syncWithEvent(startTime + MINUTE_MS);
-    expect([clock.now(), setBack]).toEqual([startTime + MINUTE_MS, change > 0 ? [MINUTE_MS] : []]);
+    expect([clock.now(), setBackTimes]).toEqual([startTime + MINUTE_MS, change > 0 ? [MINUTE_MS] : []]);
     wait(MINUTE_MS);
     clock.onLostConnection();
     expect(clock.now()).toBe(startTime + 2 * MINUTE_MS);

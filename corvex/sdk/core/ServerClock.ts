@@ -14,7 +14,7 @@ const isPlausible = (difference: number) => Math.abs(difference) < DAY_MS;
  * Estimates the server's time from the times in its messages. It combines two clocks of the device: the system clock
  * may be minutes off and can be changed at any moment, and the monotonic clock may stop while the device sleeps.
  */
-export class ServiceClock {
+export class ServerClock {
   /** The server's time minus the system clock, in milliseconds. */
   private systemClockOffset = 0;
   /**

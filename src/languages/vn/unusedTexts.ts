@@ -1,5 +1,5 @@
 /** Texts for cases that do not occur at present. The English file gives the reasons. */
-export const unreached = {
+export const unusedTexts = {
   AUTHENTICATION_MAIN_LOGIN_BY_PHONE_ERROR_TEXT:
     "Đăng nhập bằng số điện thoại qua Facebook không thành công, xin vui lòng thử lại sau",
 

@@ -1,5 +1,5 @@
 /** Texts for cases that do not occur at present. They are kept for later versions. */
-export const unreached = {
+export const unusedTexts = {
   // There is no login by phone number.
   AUTHENTICATION_MAIN_LOGIN_BY_PHONE_ERROR_TEXT: "Login by phone via Facebook fail, please try again later",
 

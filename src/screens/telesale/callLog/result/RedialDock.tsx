@@ -8,7 +8,7 @@ import { useTheme } from "../../../../themes/useTheme";
 import { callBackWording } from "./callBackWording";
 
 /** The buttons to call the contact back and to stop that call. */
-export function CallBackDock({
+export function RedialDock({
   line,
   onCallButtonPressed,
 }: {
