@@ -32,6 +32,15 @@ test("an unreachable server fails the registration, and the next attempt works",
   await line.connect();
 });
 
+test("a failed registration is retried as soon as the agent returns to the application", async () => {
+  line.sip.quirks = { registerStatus: 408 };
+  await expect(line.connect()).rejects.toMatchObject({ code: "RESPONSE_ERR_PJSIP" });
+  line.sip.quirks = {};
+  line.media.setForeground(false);
+  line.media.setForeground(true);
+  await waitUntil("the line is registered", () => line.core.stateControls.connected, 1000);
+});
+
 test("a log with all details does not contain the password", async () => {
   const print = jest.spyOn(console, "log").mockImplementation(() => {});
   line.core.setConfig({ logLevel: "DEBUG" });

@@ -28,6 +28,7 @@ export class JsSipUserAgent implements SipUserAgent {
   private callAccount: JsSipAccount | null = null;
   private isPlacingCall = false;
   private isInForeground = false;
+  private isOnline = true;
   private userAgentText = "";
   private unsubscribers: (() => void)[] = [];
   private readonly timeouts: ServerTimeouts;
@@ -50,10 +51,13 @@ export class JsSipUserAgent implements SipUserAgent {
       this.media.watchNetwork((online) => {
         // The old connection does not work over another network, though it may look open.
         for (const account of this.accounts) account.reconnect();
+        this.isOnline = online;
         this.handlers.connectivity_changed?.(online);
       }),
       this.media.watchForeground((isInForeground) => {
         this.isInForeground = isInForeground;
+        // After a failed registration there is no account. This event retries at once instead of up to two minutes later.
+        if (isInForeground && !this.accounts.size) this.handlers.connectivity_changed?.(this.isOnline);
         for (const account of this.accounts) {
           account.setForeground(isInForeground);
           if (this.call || this.isPlacingCall) continue;
