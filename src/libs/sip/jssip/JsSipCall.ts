@@ -88,12 +88,15 @@ export class JsSipCall {
   }
 
   answer(microphone: MediaStream, options: { pcConfig: RTCConfiguration }): void {
-    this.session.on("peerconnection", ({ peerconnection }) => this.attach(microphone, peerconnection));
-    this.session.answer({
-      ...options,
-      mediaStream: microphone,
-      mediaConstraints: { audio: true, video: false },
+    this.session.on("peerconnection", ({ peerconnection }) => {
+      this.attach(microphone, peerconnection);
+      // JsSIP would add the microphone before the caller's offer. Then the audio stops when the server rejects an ICE
+      // restart: WebRTC's rollback also undoes that first negotiation.
+      this.session.on("connecting", () => {
+        for (const track of microphone.getTracks()) peerconnection.addTrack(track, microphone);
+      });
     });
+    this.session.answer({ ...options, mediaConstraints: { audio: false, video: false } });
     this.change(PjsipConstants.PJSIP_INV_STATE_INCOMING);
   }
 

@@ -467,6 +467,20 @@ describe("a registered line", () => {
     await waitUntil("the contact's call is ended", () => line.sip.calls[0]?.ending === "hung up by agent");
   });
 
+  // Otherwise the audio of browsers and phones stops when the server rejects an ICE restart.
+  test("adds the microphone to an incoming call after the caller's offer", async () => {
+    const setOffer = jest.spyOn(RTCPeerConnection.prototype, "setRemoteDescription");
+    const addTrack = jest.spyOn(RTCPeerConnection.prototype, "addTrack");
+    line.sip.ring("1001", { number: "0901234567" });
+    await line.waitForStatus("ringing");
+    await line.core.answerCallin();
+    await line.waitForAudio();
+    const [offered = 0] = setOffer.mock.invocationCallOrder;
+    const [added] = addTrack.mock.invocationCallOrder;
+    jest.restoreAllMocks();
+    expect(added).toBeGreaterThan(offered);
+  });
+
   test("answers a call and ends it", async () => {
     const id = line.sip.ring("1001", { number: "0901234567" });
     await line.waitForStatus("ringing");
