@@ -104,14 +104,22 @@ test("after a half-open connection, incoming calls ring again soon after the age
     .toBe("ringing");
 });
 
-test("a call continues if the server rejects the ICE restart", async ({ page }) => {
-  sipPage.sip.quirks = { rejectsReinvites: true };
-  await dial(page, "2873_15_987_0900000005");
-  await expectConversation(page);
-  sipPage.sip.drop(sipUser.name);
-  await expect.poll(() => sipPage.sip.rejectedReinvites).toBe(1);
-  await expectAudioWithin(page, 2000);
-  sipPage.sip.quirks = {};
-  await page.evaluate(() => window.line.core.hangupCallout());
-  await expect.poll(() => lastCall()?.ending).toBe("hung up by agent");
-});
+for (const direction of ["outgoing", "incoming"]) {
+  test(`an ${direction} call continues if the server rejects the ICE restart`, async ({ page }) => {
+    sipPage.sip.quirks = { rejectsReinvites: true };
+    const { rejectedReinvites } = sipPage.sip;
+    if (direction === "outgoing") await dial(page, "2873_15_987_0900000005");
+    else {
+      sipPage.sip.ring(sipUser.name, { number: "0901234567" });
+      await expectStatuses(page, "ringing");
+      await page.evaluate(() => window.line.core.answerCallin());
+    }
+    await expectConversation(page);
+    sipPage.sip.drop(sipUser.name);
+    await expect.poll(() => sipPage.sip.rejectedReinvites).toBe(rejectedReinvites + 1);
+    await expectAudioWithin(page, 2000);
+    sipPage.sip.quirks = {};
+    await page.evaluate(() => window.line.core.disconnect());
+    await expect.poll(() => lastCall()?.ending).toBe("hung up by agent");
+  });
+}
