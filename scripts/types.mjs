@@ -2,7 +2,7 @@
 import { spawn } from "node:child_process";
 
 const projects = ["tsconfig.json", "tsconfig.android.json", "tsconfig.ios.json"];
-const codes = await Promise.all(
+const exitCodes = await Promise.all(
   projects.map(
     (project) =>
       new Promise((resolve) => {
@@ -15,4 +15,4 @@ const codes = await Promise.all(
       }),
   ),
 );
-process.exitCode = Math.max(...codes);
+process.exitCode = Math.max(...exitCodes);

@@ -6,8 +6,8 @@ import { getNotificationTarget } from "./targets";
 import { useOpenTargetScreen } from "./useOpenTargetScreen";
 
 /**
- * Opens the screen that a notification is about. If that is a job, the agent has been invited or accepted, so the job
- * lists are refreshed, too.
+ * Opens the screen that a notification is about. Notifications about a job mean that the agent was invited to it or
+ * accepted for it, so they also refresh the job lists.
  */
 export function useOpenNotification() {
   const openTargetScreen = useOpenTargetScreen();

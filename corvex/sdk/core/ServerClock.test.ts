@@ -38,10 +38,11 @@ test("delayed messages do not change the estimated time", () => {
   clock.syncWithEvent(startTime + MINUTE_MS / 2);
   expect(clock.now()).toBe(startTime + MINUTE_MS);
 
-  // After a reconnect, the device sleeps before any message arrives. When it wakes up, it receives delayed messages
-  // and then notices that the connection is lost.
+  // The connection is lost, and a new one opens.
   clock.onLostConnection();
+  // The device sleeps before a message arrives over the new connection.
   wait(180 * MINUTE_MS);
+  // After waking up, it receives delayed messages, and then notices that this connection is lost, too.
   clock.syncWithEvent(startTime + 2 * MINUTE_MS);
   clock.syncWithEvent(startTime + 2 * MINUTE_MS + 5000);
   clock.onLostConnection();

@@ -52,8 +52,8 @@ export class ServerClock {
   }
 
   onLostConnection(): void {
-    // If a message has set the clock back just before, it was probably delayed while the device slept. Its time was
-    // not the server's current time, so the previous offset is restored.
+    // If a message has set this clock back shortly before the connection was lost, that message was probably an old one
+    // that was delivered after the device had slept. Its time was not the current one, so the change is undone.
     if (performance.now() - this.lastSetBack.time < WAKE_UP_MS)
       this.systemClockOffset = this.lastSetBack.previousOffset;
     // Keeps the estimated time, but removes its lower limit, so that messages of the next connection can also lower it.

@@ -9,9 +9,9 @@ import { overrideSoundMode } from "./soundMode";
 const SETTLE_DELAY_MS = 600;
 
 /**
- * Restores the state that `keepScreenOn` has set. The native module overrides it: when call audio starts, the screen
- * stays on, and when call audio stops, it no longer does. On Android this happens with a delay, so the state is
- * restored later.
+ * The native module keeps the screen on when call audio starts, and lets it turn off when call audio stops, whatever
+ * `keepScreenOn` has set. On Android it does so with a delay. This function requests `keepScreenOn` now and releases it
+ * after that delay, which sets the correct state again.
  */
 const restoreKeepScreenOn = () => setTimeout(keepScreenOn(), SETTLE_DELAY_MS);
 

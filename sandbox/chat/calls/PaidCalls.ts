@@ -193,7 +193,7 @@ export class PaidCalls {
       status: answeredAt ? paidLogStatuses.answered : unansweredStatus,
     };
     this.chat.world.addCallLog(log);
-    // In this packet, clients expect other names for two fields of the call log: `url` and `userId`.
+    // In this packet, clients expect the call log's `url` as `urlRecord` and its `userId` as `cxUserId`.
     this.chat.sendToUser(userId, services.newCallLog, {
       data: { ...log, urlRecord: log.url, cxUserId: userId },
     });

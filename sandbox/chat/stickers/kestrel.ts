@@ -44,7 +44,7 @@ export function drawKestrel({ eye, icon, colour, isBeakOpen, isFemale, isCrying 
   );
 }
 
-/** The 50 stickers that are built into the application, in the same order. */
+/** The 50 stickers that are built into the application, in the order in which the application lists them. */
 export const kestrelMoods: KestrelMood[] = [
   { eye: "open", icon: "hand-waving" },
   { eye: "happy", icon: "thumbs-up" },

@@ -6,8 +6,8 @@ import { isCalling } from "../../services/calls/lineCallStates";
 
 /**
  * Connects a screen to the calls that it places or receives over `line`. The call ends when the screen loses the focus.
- * During a call, layers that were opened before the screen are hidden, and so are popups and other forms that open by
- * themselves.
+ * During a call, sheets and dialogs that were opened before the screen are hidden. So are popups that open by
+ * themselves during the call.
  */
 export function useCallScreen(line: LineCall): void {
   useFocusEffect(line.enter);

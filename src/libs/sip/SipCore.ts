@@ -176,7 +176,7 @@ export class SipCore extends SipLine {
     });
   }
 
-  /** Calls the user agent. Its next event finishes the operation; a failure finishes it here. */
+  /** Sends the request to the user agent. The operation ends with its next event, or as soon as the request fails. */
   private request(
     operation: CallOperation,
     call: SipCall,

@@ -187,7 +187,7 @@ export class SipFrame {
     });
   }
 
-  /** Finishes the operation with an error if there is a reason for one. Returns whether there is. */
+  /** Finishes the operation with an error if a reason is given. Returns whether it did so. */
   protected rejectIf(
     operation: SipOperation,
     finish: FinishProcess<never>,

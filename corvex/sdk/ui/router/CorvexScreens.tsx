@@ -37,8 +37,8 @@ const NamedScreen = lazyComponent(async () => {
 });
 
 /**
- * The content of an embedded screen. It shows a loading text until the code of the screens is loaded. Screens on top of
- * the host application have no loading text, because it would cover the application without a back button.
+ * The content of an embedded screen. It shows a loading text until the code of the screens is loaded. Full-screen
+ * components show none, because the text would cover the application, and the user could not go back.
  */
 const EmbeddedContent = lazyComponent(NamedScreen.load, () => <EmptyBlockComponent emptyText="" isLoading />);
 

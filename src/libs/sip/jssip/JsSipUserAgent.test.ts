@@ -229,11 +229,11 @@ describe("a registered line", () => {
     line.media.permission = new Promise((resolve) => {
       allow = resolve;
     });
-    const call = expect(line.dial(5)).rejects.toMatchObject({ message: "Start sip callout fail" });
+    const failedDial = expect(line.dial(5)).rejects.toMatchObject({ message: "Start sip callout fail" });
     await wait(50);
     await end();
     allow(true);
-    await call;
+    await failedDial;
     expect(line.media.openMicrophones).toBe(0);
     line.sip.quirks = {};
     await line.core.init().catch(() => {});

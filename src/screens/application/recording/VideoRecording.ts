@@ -19,9 +19,10 @@ const initialState: RecordingState = {
 
 /** Records one video at a time. The snapshot has the length during the recording and the file afterwards. */
 export class VideoRecording extends SnapshotSource<RecordingState> {
+  /** The mounted camera; null until it is ready. */
   private recorder: Recorder | null = null;
   private timer: ReturnType<typeof setInterval> | undefined;
-  /** The recorder of a video that is not saved yet. */
+  /** The camera from the start of a recording until the video file is saved; otherwise null. */
   private pendingRecorder: Recorder | null = null;
 
   constructor() {

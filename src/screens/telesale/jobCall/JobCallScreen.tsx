@@ -169,15 +169,15 @@ function Placeholder({ job, loading, failed, onRefreshJobDetail, onRefreshJobCon
     notReady: texts.TELESALE_JOB_CALL_CHAT_WITH_COMPANY_NOT_READY_ERROR_TEXT,
     failed: texts.TELESALE_JOB_CALL_CHAT_WITH_COMPANY_GENERAL_ERROR_TEXT,
   });
-  const needsContact = job && isReadyForCalls(job);
-  const reason = needsContact
+  const isJobReady = job && isReadyForCalls(job);
+  const reason = isJobReady
     ? texts.TELESALE_JOB_CALL_CONTACT_EMPTY_TEXT
     : !job
       ? texts.TELESALE_JOB_CALL_JOB_EMPTY_TEXT
       : job.status
         ? texts.TELESALE_JOB_CALL_SCRIPTS_EMPTY_TEXT
         : texts.TELESALE_JOB_CALL_JOB_DISABLED_TEXT;
-  const onRefresh = needsContact ? onRefreshJobContact : onRefreshJobDetail;
+  const onRefresh = isJobReady ? onRefreshJobContact : onRefreshJobDetail;
   if (loading || failed) {
     return <LoadStateBlock loading={loading} failed={failed} emptyText={reason} onRefresh={onRefresh} />;
   }

@@ -1,4 +1,4 @@
-/** The ID of a user or of a record of the host. */
+/** The ID of a user, or of a record of the application that embeds this SDK, such as a job. */
 export type FeedId = number | string;
 
 /** A picture of a post. */

@@ -29,9 +29,9 @@ export function WithdrawFormScreen() {
   const { showError, showInformation, confirm } = useAlerts();
   const session = useAuthenticatedData();
   const token = session?.token ?? "";
-  // The sender is created when the form opens, not when it is submitted. After a restart of the application, a
-  // withdrawal that got no response can be retried only after a wait, which starts when the sender is created. So it
-  // passes while the agent fills in the form.
+  // Created when the form opens, not when it is submitted. After a restart of the application, a withdrawal that got no
+  // response can be retried only after a delay. That delay starts here, so that it is over when the agent has filled in
+  // the form.
   const sender = WithdrawalSender.ofSession(token, session?.user.uid ?? "");
   const [form, setForm] = useState(emptyForm);
   const inputs = useRef<Partial<Record<keyof WithdrawForm, TextInput | null>>>({});
