@@ -4,6 +4,8 @@ import type { CorvexEvents } from "../events";
 import type { ChatKey } from "../model/messages";
 import { ConversationList } from "./ConversationList";
 
+afterEach(() => jest.useRealTimers());
+
 const me = 3;
 const [sending, sent, failed] = [0, 1, -1];
 
@@ -106,6 +108,24 @@ test("a reload after a reconnect is retried if it fails", async () => {
   const respondToRetry = await failAndRetry();
   await respondToRetry([createConversation(createMessage(7, 1), 1)]);
   expect(shown()).toEqual(["7 1 1 1"]);
+});
+
+test("scrolling while the service fails does not multiply the retries, which end when the list closes", async () => {
+  jest.useFakeTimers();
+  const getModifiedConversations = jest.fn().mockRejectedValue(new Error("unavailable"));
+  const list = new ConversationList({
+    CorvexCore: { slaveSocketConnected: true, getModifiedConversations },
+    EventEmitter: new Emitter<CorvexEvents>(),
+    subscribe: () => () => {},
+  } as never);
+  const stop = list.start();
+  await jest.advanceTimersByTimeAsync(1000);
+  await list.loadMore();
+  await jest.advanceTimersByTimeAsync(3000);
+  expect(getModifiedConversations).toHaveBeenCalledTimes(3);
+  stop();
+  await jest.advanceTimersByTimeAsync(10_000);
+  expect(getModifiedConversations).toHaveBeenCalledTimes(3);
 });
 
 test("an own message that cannot be sent is shown as failed", async () => {

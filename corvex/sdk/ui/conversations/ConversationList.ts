@@ -111,6 +111,8 @@ export class ConversationList extends SnapshotSource<Snapshot> {
   readonly loadMore = async (): Promise<void> => {
     const { CorvexCore, Outbox } = this.host;
     if (!CorvexCore.slaveSocketConnected || this.isComplete || this.updatesSinceRequest) return;
+    // If the user scrolls before the retry, this request replaces it.
+    clearTimeout(this.retryTimer);
     const { page, lastCreated } = this;
     // The first page replaces the whole list.
     const previous = page === 1 ? [] : this.snapshot.conversations;
