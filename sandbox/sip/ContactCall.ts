@@ -51,6 +51,9 @@ export class ContactCall {
   private readonly timers: NodeJS.Timeout[] = [];
   private branch = "";
   private sequence = 1;
+  private isReinvitePending = false;
+  /** The CSeq number of the agent's last re-INVITE. */
+  private agentSequence = 0;
   private invite: SipMessage | null = null;
   /** The agent's address with tag, for the "To" header, and the agent's contact URI. */
   private agent = { address: "", uri: "" };
@@ -128,6 +131,12 @@ export class ContactCall {
     await this.voice.closeTransports();
   }
 
+  /** Sends the contact's media description again, as some servers do to check that the call still exists. */
+  reinvite(): void {
+    this.isReinvitePending = true;
+    this.sendRequest("INVITE", this.voice.getCurrentOffer());
+  }
+
   /** Ends the call from the contact's side, in any state: with BYE, CANCEL or status 480. */
   hangUp(): void {
     if (this.record.ending) return;
@@ -165,6 +174,13 @@ export class ContactCall {
   }
 
   private async answerReinvite(invite: SipMessage): Promise<void> {
+    const sequence = Number.parseInt(getHeader(invite, "cseq"), 10);
+    const isOutdated = sequence <= this.agentSequence;
+    this.agentSequence = sequence;
+    if (isOutdated || this.isReinvitePending) {
+      this.send(createResponse(invite, isOutdated ? 500 : 491));
+      return;
+    }
     const sdp = await this.voice.createAnswer(invite.body).catch(() => null);
     const headers = { Contact: CONTACT_HEADER };
     this.send(sdp === null ? createResponse(invite, 488) : createResponse(invite, 200, { headers, sdp }));
@@ -172,10 +188,12 @@ export class ContactCall {
 
   private receiveResponse(response: SipMessage, status: number): void {
     if (!getHeader(response, "cseq").endsWith("INVITE") || status < 200) return;
+    this.isReinvitePending = false;
     this.agent.address = getHeader(response, "to");
     if (status >= 300) {
       this.sendRequest("ACK");
-      this.end("refused");
+      // A call continues when the agent rejects a re-INVITE.
+      if (!this.record.answeredAt) this.end("refused");
       return;
     }
     this.agent.uri = getContactUri(getHeader(response, "contact")) || this.agent.uri;

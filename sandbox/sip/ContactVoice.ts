@@ -94,6 +94,11 @@ export class ContactVoice {
     return this.setLocalDescription(await this.peer.createOffer());
   }
 
+  /** Returns the current description as an offer. */
+  getCurrentOffer(): string {
+    return (this.peer.localDescription?.sdp ?? "").replace(/^a=setup:.*$/gm, "a=setup:actpass");
+  }
+
   async receiveAnswer(sdp: string): Promise<void> {
     await this.peer.setRemoteDescription({ type: "answer", sdp: removeMdnsCandidates(sdp) });
   }

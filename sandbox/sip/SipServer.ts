@@ -31,6 +31,8 @@ interface SipQuirks {
   callRealm?: string;
   /** Rejects every re-INVITE with status 488. */
   rejectsReinvites?: boolean;
+  /** Sends a re-INVITE at the same time as the agent, once. */
+  sendsReinvite?: boolean;
   /** Sends no response to OPTIONS requests. */
   ignoresOptions?: boolean;
   /** Responds to OPTIONS requests after this many milliseconds. */
@@ -174,6 +176,10 @@ export class SipServer {
       this.rejectedReinvites += 1;
       socket.send(createResponse(message, 488));
     } else if (call && (message.status || message.method === "CANCEL" || isInDialog(message))) {
+      if (this.quirks.sendsReinvite && message.method === "INVITE") {
+        this.quirks.sendsReinvite = false;
+        call.reinvite();
+      }
       call.receive(message, (answer) => socket.send(answer));
     } else if (message.method === "OPTIONS") {
       const { ignoresOptions, optionsDelayMs: optionsDelay } = this.quirks;

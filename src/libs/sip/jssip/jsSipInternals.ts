@@ -37,7 +37,7 @@ interface RequestOptions {
   body: string | undefined;
   eventHandlers: {
     onSuccessResponse(response: { body: string }): void;
-    onErrorResponse(): void;
+    onErrorResponse(response: { status_code: number }): void;
     onTransportError(): void;
     onRequestTimeout(): void;
     /** The response was 408 or 481. */

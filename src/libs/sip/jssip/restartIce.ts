@@ -1,7 +1,13 @@
-import type { RTCSession } from "jssip/lib/RTCSession";
+import type { ReInviteEvent, RTCSession } from "jssip/lib/RTCSession";
 import { sessionInternals } from "./jsSipInternals";
 
 const CALL_DOES_NOT_EXIST = 481;
+const REQUEST_PENDING = 491;
+const SERVER_ERROR = 500;
+
+type CandidateListener = (finish: () => void) => void;
+
+const rejectReinvite = ({ reject }: ReInviteEvent) => reject({ status_code: REQUEST_PENDING });
 
 /**
  * Restarts ICE with a re-INVITE, so that the audio of a conversation continues after a change of network. If the
@@ -10,10 +16,20 @@ const CALL_DOES_NOT_EXIST = 481;
 export async function restartIce(
   session: RTCSession,
   /** Called with each ICE candidate. `finish` ends the gathering. */
-  onCandidate: (finish: () => void) => void,
+  onCandidate: CandidateListener,
 ): Promise<void> {
   if (!session.isEstablished() || !session.isReadyToReOffer()) return;
-  const { connection, contact } = session;
+  // JsSIP would apply the server's offer in the meantime, even if it rejects it. The audio would stop.
+  session.on("reinvite", rejectReinvite);
+  try {
+    await sendOffer(session, onCandidate);
+  } finally {
+    session.removeListener("reinvite", rejectReinvite);
+  }
+}
+
+async function sendOffer(session: RTCSession, onCandidate: CandidateListener): Promise<void> {
+  const { connection } = session;
   const offer = await connection.createOffer({ iceRestart: true });
   const gathering = new Promise<void>((resolve) => {
     const listener = ({ candidate }: RTCPeerConnectionIceEvent) => {
@@ -28,18 +44,35 @@ export async function restartIce(
   });
   await Promise.all([connection.setLocalDescription(offer), gathering]);
 
-  const answer = await new Promise<string | null>((resolve) => {
+  const answer = await sendReinvite(session, connection.localDescription?.sdp);
+  if (session.isEnded()) return;
+  if (answer) await connection.setRemoteDescription({ type: "answer", sdp: answer });
+  else await connection.setLocalDescription({ type: "rollback" });
+}
+
+/** Resolves with the server's answer, or with null if there is none. */
+function sendReinvite(
+  session: RTCSession,
+  offer: string | undefined,
+  isRetry = false,
+): Promise<string | null> {
+  return new Promise((resolve) => {
     const fail = () => resolve(null);
     const internals = sessionInternals(session);
     internals.sendRequest("INVITE", {
-      extraHeaders: [`Contact: ${contact}`, "Content-Type: application/sdp"],
-      body: connection.localDescription?.sdp,
+      extraHeaders: [`Contact: ${session.contact}`, "Content-Type: application/sdp"],
+      body: offer,
       eventHandlers: {
         onSuccessResponse({ body }) {
           internals.sendRequest("ACK");
           resolve(body);
         },
-        onErrorResponse: fail,
+        onErrorResponse({ status_code: status }) {
+          // After a 491 response, JsSIP retries with the same CSeq number, which some servers reject with 500.
+          if (status === SERVER_ERROR && !isRetry && !session.isEnded()) {
+            resolve(sendReinvite(session, offer, true));
+          } else fail();
+        },
         onTransportError: fail,
         onRequestTimeout: fail,
         onDialogError({ status_code: status }) {
@@ -50,7 +83,4 @@ export async function restartIce(
       },
     });
   });
-  if (session.isEnded()) return;
-  if (answer) await connection.setRemoteDescription({ type: "answer", sdp: answer });
-  else await connection.setLocalDescription({ type: "rollback" });
 }
