@@ -79,14 +79,19 @@ test("an incoming call is answered, and ends when the caller hangs up", async ({
   await expectStatuses(page, "ringing", "answered", "connected", "stopped");
 });
 
-test("the audio resumes after a change of network", async ({ page }) => {
-  await dial(page, "2873_15_987_0900000005");
-  await expectConversation(page);
-  await sipPage.sip.dropWithAudio(sipUser.name);
-  await expectAudioWithin(page, 5000);
-  await page.evaluate(() => window.line.core.hangupCallout());
-  await expect.poll(() => lastCall()?.ending).toBe("hung up by agent");
-});
+for (const sendsReinvite of [false, true]) {
+  const condition = sendsReinvite ? ", also if the server sends a re-INVITE at the same time" : "";
+  test(`the audio resumes after a change of network${condition}`, async ({ page }) => {
+    await dial(page, "2873_15_987_0900000005");
+    await expectConversation(page);
+    sipPage.sip.quirks = { sendsReinvite };
+    await sipPage.sip.dropWithAudio(sipUser.name);
+    await expectAudioWithin(page, sendsReinvite ? 8000 : 5000);
+    sipPage.sip.quirks = {};
+    await page.evaluate(() => window.line.core.hangupCallout());
+    await expect.poll(() => lastCall()?.ending).toBe("hung up by agent");
+  });
+}
 
 test("after a half-open connection, incoming calls ring again soon after the agent returns to the application", async ({
   page,
