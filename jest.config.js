@@ -1,3 +1,6 @@
+// The agents' time zone. In UTC, a date or time that is converted wrongly would go unnoticed.
+process.env.TZ = "Asia/Ho_Chi_Minh";
+
 const ignore = ["/node_modules/", "/dist/", "/e2e/"];
 
 const screens = {

@@ -1,5 +1,10 @@
 import { defineConfig } from "@playwright/test";
 
+// The agents' time zone, in the local servers and in the browser. In UTC, a date or time that is converted wrongly would
+// go unnoticed.
+const timezoneId = "Asia/Ho_Chi_Minh";
+process.env.TZ = timezoneId;
+
 export default defineConfig({
   testDir: "e2e",
   outputDir: "test-results",
@@ -14,6 +19,7 @@ export default defineConfig({
     viewport: { width: 390, height: 844 },
     hasTouch: true,
     locale: "vi-VN",
+    timezoneId,
     screenshot: "only-on-failure",
     permissions: ["microphone", "camera", "geolocation"],
     geolocation: { latitude: 10.7769, longitude: 106.7009 },
