@@ -38,15 +38,16 @@ const expectConversation = async (page: Page) => {
 };
 /** Expects that both sides receive new audio within this many milliseconds. */
 const expectAudioWithin = async (page: Page, timeout: number) => {
-  const loudness = await page.evaluate(() => window.line.getReceivedAudioEnergy());
-  const packets = lastCall()?.heard.packets ?? 0;
-  const until = Date.now() + timeout;
-  await expect
-    .poll(() => page.evaluate(() => window.line.getReceivedAudioEnergy()), { timeout })
-    .toBeGreaterThan(loudness);
-  await expect
-    .poll(() => lastCall()?.heard.packets, { timeout: Math.max(1, until - Date.now()) })
-    .toBeGreaterThan(packets + 10);
+  const countPackets = async () => [
+    await page.evaluate(() => window.line.countReceivedPackets()),
+    lastCall()?.heard.packets ?? 0,
+  ];
+  const [agentPackets = 0, contactPackets = 0] = await countPackets();
+  await expect(async () => {
+    const [agent, contact] = await countPackets();
+    expect(agent).toBeGreaterThan(agentPackets + 10);
+    expect(contact).toBeGreaterThan(contactPackets + 10);
+  }).toPass({ timeout });
 };
 
 test("both sides receive audio until the agent hangs up", async ({ page }) => {
@@ -79,14 +80,17 @@ test("an incoming call is answered, and ends when the caller hangs up", async ({
   await expectStatuses(page, "ringing", "answered", "connected", "stopped");
 });
 
-for (const sendsReinvite of [false, true]) {
-  const condition = sendsReinvite ? ", also if the server sends a re-INVITE at the same time" : "";
+for (const [condition, crossingOffers, timeout] of [
+  ["", [], 5000],
+  [", also if the server's re-INVITEs cross the agent's three times", ["INVITE", "INVITE", "INVITE"], 12_000],
+  [", also if the server sends an UPDATE with an offer at the same time", ["UPDATE"], 8000],
+] as const) {
   test(`the audio resumes after a change of network${condition}`, async ({ page }) => {
     await dial(page, "2873_15_987_0900000005");
     await expectConversation(page);
-    sipPage.sip.quirks = { sendsReinvite };
+    sipPage.sip.quirks = { crossingOffers: [...crossingOffers] };
     await sipPage.sip.dropWithAudio(sipUser.name);
-    await expectAudioWithin(page, sendsReinvite ? 8000 : 5000);
+    await expectAudioWithin(page, timeout);
     sipPage.sip.quirks = {};
     await page.evaluate(() => window.line.core.hangupCallout());
     await expect.poll(() => lastCall()?.ending).toBe("hung up by agent");
@@ -110,7 +114,9 @@ test("after a half-open connection, incoming calls ring again soon after the age
 });
 
 for (const direction of ["outgoing", "incoming"]) {
-  test(`an ${direction} call continues if the server rejects the ICE restart`, async ({ page }) => {
+  test(`an ${direction} call continues if the server rejects an ICE restart, and a later one works`, async ({
+    page,
+  }) => {
     sipPage.sip.quirks = { rejectsReinvites: true };
     const { rejectedReinvites } = sipPage.sip;
     if (direction === "outgoing") await dial(page, "2873_15_987_0900000005");
@@ -124,6 +130,8 @@ for (const direction of ["outgoing", "incoming"]) {
     await expect.poll(() => sipPage.sip.rejectedReinvites).toBe(rejectedReinvites + 1);
     await expectAudioWithin(page, 2000);
     sipPage.sip.quirks = {};
+    await sipPage.sip.dropWithAudio(sipUser.name);
+    await expectAudioWithin(page, 5000);
     await page.evaluate(() => window.line.core.disconnect());
     await expect.poll(() => lastCall()?.ending).toBe("hung up by agent");
   });

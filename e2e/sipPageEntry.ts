@@ -28,6 +28,11 @@ core.listen({ name: "EVENT_NAME_ON_CALLOUT_STATUS_CHANGED", handler: recordStatu
 core.listen({ name: "EVENT_NAME_ON_CALLIN_STATUS_CHANGED", handler: recordStatus });
 core.listen({ name: "EVENT_NAME_ON_CALLIN_START", handler: recordStatus });
 
+async function getReceivedAudio() {
+  const reports = [...((await connections.at(-1)?.getStats())?.values() ?? [])];
+  return reports.find(({ type }) => type === "inbound-rtp");
+}
+
 const line = {
   core,
   statuses,
@@ -36,10 +41,9 @@ const line = {
     await core.connect({ authenticationData: { name: username, username, password } });
   },
   /** The audio energy received from the other side so far. */
-  async getReceivedAudioEnergy(): Promise<number> {
-    const reports = [...((await connections.at(-1)?.getStats())?.values() ?? [])];
-    return reports.find(({ type }) => type === "inbound-rtp")?.totalAudioEnergy ?? 0;
-  },
+  getReceivedAudioEnergy: async (): Promise<number> => (await getReceivedAudio())?.totalAudioEnergy ?? 0,
+  /** The audio packets received so far. Unlike the energy, their number stays the same while the audio is interrupted. */
+  countReceivedPackets: async (): Promise<number> => (await getReceivedAudio())?.packetsReceived ?? 0,
   countOpenMicrophones: () => microphones.filter(({ readyState }) => readyState === "live").length,
   /** Releases the recorded objects of earlier calls, so that they can be garbage-collected. */
   clearRecords() {

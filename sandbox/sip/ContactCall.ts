@@ -36,6 +36,9 @@ export interface Caller {
   talksFor?: number;
 }
 
+/** The requests that can contain an offer during a call. */
+export type OfferMethod = "INVITE" | "UPDATE";
+
 type SendToAgent = (message: string) => void;
 
 const createToken = () => randomBytes(8).toString("hex");
@@ -51,7 +54,7 @@ export class ContactCall {
   private readonly timers: NodeJS.Timeout[] = [];
   private branch = "";
   private sequence = 1;
-  private isReinvitePending = false;
+  private isOfferPending = false;
   /** The CSeq number of the agent's last re-INVITE. */
   private agentSequence = 0;
   private invite: SipMessage | null = null;
@@ -132,9 +135,9 @@ export class ContactCall {
   }
 
   /** Sends the contact's media description again, as some servers do to check that the call still exists. */
-  reinvite(): void {
-    this.isReinvitePending = true;
-    this.sendRequest("INVITE", this.voice.getCurrentOffer());
+  sendOffer(method: OfferMethod): void {
+    this.isOfferPending = true;
+    this.sendRequest(method, this.voice.getCurrentOffer());
   }
 
   /** Ends the call from the contact's side, in any state: with BYE, CANCEL or status 480. */
@@ -177,7 +180,7 @@ export class ContactCall {
     const sequence = Number.parseInt(getHeader(invite, "cseq"), 10);
     const isOutdated = sequence <= this.agentSequence;
     this.agentSequence = sequence;
-    if (isOutdated || this.isReinvitePending) {
+    if (isOutdated || this.isOfferPending) {
       this.send(createResponse(invite, isOutdated ? 500 : 491));
       return;
     }
@@ -187,8 +190,10 @@ export class ContactCall {
   }
 
   private receiveResponse(response: SipMessage, status: number): void {
-    if (!getHeader(response, "cseq").endsWith("INVITE") || status < 200) return;
-    this.isReinvitePending = false;
+    const [, method] = getHeader(response, "cseq").split(" ");
+    if (status < 200) return;
+    if (method === "INVITE" || method === "UPDATE") this.isOfferPending = false;
+    if (method !== "INVITE") return;
     this.agent.address = getHeader(response, "to");
     if (status >= 300) {
       this.sendRequest("ACK");
@@ -238,9 +243,9 @@ export class ContactCall {
     );
   }
 
-  private sendRequest(method: "INVITE" | "ACK" | "CANCEL" | "BYE", sdp?: string): void {
+  private sendRequest(method: OfferMethod | "ACK" | "CANCEL" | "BYE", sdp?: string): void {
     // ACK and CANCEL have the same sequence number as their INVITE.
-    if (method === "INVITE" || method === "BYE") {
+    if (method !== "ACK" && method !== "CANCEL") {
       this.branch = `z9hG4bK${createToken()}`;
       this.sequence += 1;
     }

@@ -100,11 +100,11 @@ export class ContactVoice {
   }
 
   async receiveAnswer(sdp: string): Promise<void> {
-    await this.peer.setRemoteDescription({ type: "answer", sdp: removeMdnsCandidates(sdp) });
+    await this.peer.setRemoteDescription({ type: "answer", sdp: adaptCandidates(sdp) });
   }
 
   async createAnswer(offer: string): Promise<string> {
-    await this.peer.setRemoteDescription({ type: "offer", sdp: removeMdnsCandidates(offer) });
+    await this.peer.setRemoteDescription({ type: "offer", sdp: adaptCandidates(offer) });
     const transceivers = this.peer.getTransceivers();
     if (!transceivers.some(({ kind }) => kind === "audio")) throw new Error("The offer has no audio");
     for (const transceiver of transceivers) {
@@ -123,7 +123,7 @@ export class ContactVoice {
     sdpMid?: string;
     sdpMLineIndex?: number;
   }): Promise<void> {
-    // Ignores mDNS candidates, see `removeMdnsCandidates`.
+    // Ignores mDNS candidates, see `adaptCandidates`.
     if (!/\.local /.test(candidate.candidate)) await this.peer.addIceCandidate(candidate);
   }
 
@@ -189,7 +189,9 @@ export class ContactVoice {
 }
 
 /**
- * Removes the mDNS candidates. Browsers use such ".local" names to hide their IP address, and resolving them would need
- * a network lookup.
+ * Removes the mDNS candidates, and the generation of the others. Browsers use such ".local" names to hide their IP
+ * address, and resolving them would need a network lookup. The generation counts all ICE restarts, but werift expects a
+ * count without the rejected ones, and would send nothing to the candidates.
  */
-const removeMdnsCandidates = (sdp: string) => sdp.replace(/^a=candidate:.*\.local .*\r\n/gm, "");
+const adaptCandidates = (sdp: string) =>
+  sdp.replace(/^a=candidate:.*\.local .*\r\n/gm, "").replace(/^(a=candidate:.*) generation \d+/gm, "$1");

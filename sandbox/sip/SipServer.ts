@@ -2,7 +2,7 @@ import { randomBytes } from "node:crypto";
 import type { IncomingMessage, Server } from "node:http";
 import type { Duplex } from "node:stream";
 import { type WebSocket, WebSocketServer } from "ws";
-import { type Caller, ContactCall, type SipCallRecord } from "./ContactCall";
+import { type Caller, ContactCall, type OfferMethod, type SipCallRecord } from "./ContactCall";
 import { Digest } from "./digest";
 import {
   createResponse,
@@ -31,8 +31,8 @@ interface SipQuirks {
   callRealm?: string;
   /** Rejects every re-INVITE with status 488. */
   rejectsReinvites?: boolean;
-  /** Sends a re-INVITE at the same time as the agent, once. */
-  sendsReinvite?: boolean;
+  /** Sends an offer at the same time as the agent, for each of the agent's next re-INVITEs. */
+  crossingOffers?: OfferMethod[];
   /** Sends no response to OPTIONS requests. */
   ignoresOptions?: boolean;
   /** Responds to OPTIONS requests after this many milliseconds. */
@@ -176,10 +176,8 @@ export class SipServer {
       this.rejectedReinvites += 1;
       socket.send(createResponse(message, 488));
     } else if (call && (message.status || message.method === "CANCEL" || isInDialog(message))) {
-      if (this.quirks.sendsReinvite && message.method === "INVITE") {
-        this.quirks.sendsReinvite = false;
-        call.reinvite();
-      }
+      const crossingOffer = message.method === "INVITE" && this.quirks.crossingOffers?.shift();
+      if (crossingOffer) call.sendOffer(crossingOffer);
       call.receive(message, (answer) => socket.send(answer));
     } else if (message.method === "OPTIONS") {
       const { ignoresOptions, optionsDelayMs: optionsDelay } = this.quirks;

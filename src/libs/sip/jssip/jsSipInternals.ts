@@ -46,7 +46,7 @@ interface RequestOptions {
 }
 
 export interface Dialog {
-  sendRequest(method: "INVITE" | "ACK" | "BYE", options?: RequestOptions): void;
+  sendRequest(method: "INVITE" | "ACK" | "BYE", options?: RequestOptions): { cseq: number };
 }
 
 interface SessionInternals extends Dialog {
