@@ -1,7 +1,7 @@
 import type { APIRequestContext, Page } from "@playwright/test";
 import type { SipCallRecord } from "../sandbox/sip/ContactCall";
 import { VietnameseTextTable as texts } from "../src/languages/VietnameseTextTable";
-import { expect, test } from "./fixtures";
+import { expect, scrollWithWheel, test } from "./fixtures";
 
 const button = (page: Page, name: string | RegExp) => page.getByRole("button", { name, exact: true });
 const notes = (page: Page) =>
@@ -133,4 +133,14 @@ test("a popup opens the call log, which can be filtered by job", async ({ page, 
   await expect(page.getByText("Công việc: Giới thiệu gói bảo hiểm gia đình")).toBeVisible();
   await expect(rows(page).first()).toBeVisible();
   await expect(rows(page).filter({ hasNotText: /^101/ })).toHaveCount(0);
+
+  // The list of jobs is longer than the screen of a small phone.
+  await page.setViewportSize({ width: 360, height: 640 });
+  await button(page, texts.SPOKEN_FILTER_TEXT).click();
+  const lastOption = button(page, texts.TELESALE_CALL_LOGS_CALLS_FILTER_ACTION_SHEET_OPTION_ALL_TEXT);
+  await expect(lastOption).not.toBeInViewport();
+  const title = page.getByText(texts.TELESALE_CALL_LOGS_CALLS_FILTER_ACTION_SHEET_TITLE_TEXT);
+  await scrollWithWheel(page, title, lastOption);
+  await lastOption.click();
+  await expect(rows(page).filter({ hasNotText: /^101/ })).not.toHaveCount(0);
 });

@@ -1,4 +1,4 @@
-import { type APIRequestContext, test as base, expect, type Page } from "@playwright/test";
+import { type APIRequestContext, test as base, expect, type Locator, type Page } from "@playwright/test";
 import { type AccountName, accountPassword } from "../sandbox/accounts";
 import { type RunningSandbox, startSandbox } from "../sandbox/startSandbox";
 
@@ -69,6 +69,20 @@ export const hangUp = (request: APIRequestContext, call: string) =>
 export const waitForText = (page: Page, text: RegExp) =>
   // biome-ignore lint/performance/useDomNodeTextContent: textContent would include hidden text
   page.waitForFunction((text) => text.test(document.body.innerText), text, { polling: 100 });
+
+/**
+ * Turns the mouse wheel over the middle of a visible element until the target is in the viewport. Playwright's own
+ * actions, also `hover()`, scroll by script, which works even where the user cannot scroll.
+ */
+export async function scrollWithWheel(page: Page, over: Locator, target: Locator) {
+  const box = await over.boundingBox();
+  if (!box) throw new Error("The element is not visible");
+  await page.mouse.move(box.x + box.width / 2, box.y + box.height / 2);
+  await expect(async () => {
+    await page.mouse.wheel(0, 200);
+    await expect(target).toBeInViewport({ ratio: 1, timeout: 300 });
+  }).toPass({ timeout: 10_000 });
+}
 
 /** Delays the page's requests to this URL until the returned function runs. */
 export async function holdRequests(page: Page, url: string | RegExp): Promise<() => void> {

@@ -1,6 +1,6 @@
 import type { Page } from "@playwright/test";
 import { VietnameseTextTable as texts } from "../src/languages/VietnameseTextTable";
-import { expect, test } from "./fixtures";
+import { expect, scrollWithWheel, test } from "./fixtures";
 
 const tab = (page: Page, name: string) => page.getByRole("tab", { name, exact: true });
 const button = (page: Page, name: string) => page.getByRole("button", { name, exact: true });
@@ -92,13 +92,11 @@ test("on a low screen, an alert keeps its button visible, and its text scrolls",
   await page.goto("/");
   await button(page, "Bằng tài khoản").click();
   await button(page, "Đăng nhập").press("Enter");
-  const message = page
-    .getByRole("alertdialog")
-    .getByText(texts.AUTHENTICATION_BY_ACCOUNT_EMPTY_USERNAME_ERROR_TEXT);
+  const alert = page.getByRole("alertdialog");
+  const message = alert.getByText(texts.AUTHENTICATION_BY_ACCOUNT_EMPTY_USERNAME_ERROR_TEXT);
   await expect(button(page, texts.ALERT_OK_BUTTON_TITLE_TEXT)).toBeInViewport({ ratio: 1 });
-  await message.hover();
-  await page.mouse.wheel(0, 240);
-  await expect(message).toBeInViewport({ ratio: 1 });
+  await expect(message).not.toBeInViewport({ ratio: 1 });
+  await scrollWithWheel(page, alert.getByText(texts.ALERT_TITLE_ERROR_TEXT), message);
 });
 
 test.describe("with a mouse in a wide window", () => {

@@ -53,14 +53,17 @@ export function Sheet({ title, options, separator, onOptionPressed, onCancelled,
     <View style={[styles.layer, safeAreaPadding]}>
       <OutsidePressArea onPressed={onCancelled} />
       <View style={styles.sheet}>
-        <ScrollView style={styles.card} showsVerticalScrollIndicator={false}>
-          {title ? (
-            <View style={styles.titleBlock}>
-              <Text style={styles.title}>{title}</Text>
-            </View>
-          ) : null}
-          {rows.slice(0, upperCardEnd)}
-        </ScrollView>
+        {/* The card's hidden overflow, which rounds its corners, would disable scrolling on the ScrollView itself. */}
+        <View style={[styles.card, { flexShrink: 1 }]}>
+          <ScrollView showsVerticalScrollIndicator={false}>
+            {title ? (
+              <View style={styles.titleBlock}>
+                <Text style={styles.title}>{title}</Text>
+              </View>
+            ) : null}
+            {rows.slice(0, upperCardEnd)}
+          </ScrollView>
+        </View>
         {upperCardEnd < rows.length ? (
           <View style={[styles.card, styles.separated]}>{rows.slice(upperCardEnd)}</View>
         ) : null}
