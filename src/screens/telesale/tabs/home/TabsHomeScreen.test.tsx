@@ -6,6 +6,7 @@ import {
   waitForElementToBeRemoved,
   within,
 } from "@testing-library/react-native";
+import { AppState } from "react-native";
 import { EventNames } from "../../../../constants/EventNames";
 import { renderScreen } from "../../../../testing/renderScreen";
 import { prepareSandbox } from "../../../../testing/sandbox";
@@ -141,4 +142,20 @@ test("a partner's agent does not see the balance and the pay", async () => {
   await openHome("duc");
   expect(screen.queryByText("Balance")).toBeNull();
   expect(within(screen.getByRole("button", { name: /^Giới thiệu gói/ })).queryByText("12,000")).toBeNull();
+});
+
+test("reloads when the application returns to the foreground, and shows the previous data meanwhile", async () => {
+  const listen = jest.spyOn(AppState, "addEventListener");
+  await openHome("linh");
+  expect(await screen.findByText("12,480,500")).toBeOnTheScreen();
+  expect(await screen.findByText("59.3% (16)")).toBeOnTheScreen();
+  const conversion = { total_converted: 0, total_calls: 1 };
+  await sandbox.control("faults", { path: "/users/conversion", reply: { success: true, conversion } });
+  await sandbox.control("withdrawals", { username: "linh", status: 5 });
+  act(() => {
+    for (const [, onChange] of listen.mock.calls) (onChange as (state: string) => void)("active");
+  });
+  expect(screen.getByText("12,480,500")).toBeOnTheScreen();
+  expect(await screen.findByText("0.0% (0)")).toBeOnTheScreen();
+  await waitFor(() => expect(screen.queryByText("12,480,500")).toBeNull());
 });
