@@ -1,6 +1,6 @@
 /**
- * Detects memory leaks: makes 200 SIP calls in a browser and prints the page's memory usage before and after them.
- * Takes about three minutes.
+ * Makes 200 calls with the SIP client in a browser, and prints the page's memory usage before and after them. Takes about
+ * three minutes.
  *
  * Usage: npx tsx scripts/measure-calls.ts
  */

@@ -141,14 +141,14 @@ export function LongList<Item>({
     const visibleStart = scrollPosition - contentStart;
     const renderedEnd = (ends.at(-1) ?? 0) - contentStart;
     const isLastRowRendered = rendered.last >= data.length - 1;
-    const hasEnoughRows =
-      rows.length > 0 &&
-      (rendered.first === 0
+    const hasEnoughRowsAbove =
+      rendered.first === 0
         ? rendered.before === 0
-        : scrollPosition > 0 && rendered.before <= visibleStart - minOverscan * visibleHeight) &&
-      (isLastRowRendered ||
-        (rendered.after > 0 && renderedEnd >= visibleStart + (1 + minOverscan) * visibleHeight));
-    if (!hasEnoughRows) {
+        : scrollPosition > 0 && rendered.before <= visibleStart - minOverscan * visibleHeight;
+    const hasEnoughRowsBelow =
+      isLastRowRendered ||
+      (rendered.after > 0 && renderedEnd >= visibleStart + (1 + minOverscan) * visibleHeight);
+    if (rows.length === 0 || !hasEnoughRowsAbove || !hasEnoughRowsBelow) {
       // Searches from the rendered rows, but at the top of the list from the first row. Otherwise, the first row could
       // be missing there if the heights of the rows were estimated wrongly.
       const searchStart = scrollPosition > 0 ? rendered : { ...rendered, first: 0, before: 0 };

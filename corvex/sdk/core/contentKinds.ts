@@ -20,7 +20,8 @@ interface ContentDescription<Content> {
   isAcknowledged?: true;
   /**
    * The field `type` of packets to groups. null for texts, whose packets have no `type`, and for files, whose `type` is
-   * the file type.
+   * the file type. Another value must differ from all file types. Otherwise, the list of conversations shows the text for
+   * this kind instead of the one for files of that type.
    */
   groupType: number | null;
   /**

@@ -8,7 +8,7 @@ import type { CallNotification, KeepCallRunning } from "./backgroundCallTypes";
  * The maximum time to wait until a foreground service has ended after its call, in milliseconds. The service may still
  * be starting when the call ends.
  */
-const START_TIMEOUT_MS = 5000;
+const SERVICE_END_TIMEOUT_MS = 5000;
 /**
  * Milliseconds between the foreground services of two calls. Starting a service while the previous one is still closing
  * would crash the application.
@@ -59,7 +59,7 @@ async function runService({ title, text }: CallNotification, callEnded: Promise<
     foregroundServiceType: ["microphone"],
   });
   await callEnded;
-  await withTimeout(taskEnded, START_TIMEOUT_MS, () => undefined);
+  await withTimeout(taskEnded, SERVICE_END_TIMEOUT_MS, () => undefined);
   await wait(STOP_DELAY_MS);
 }
 

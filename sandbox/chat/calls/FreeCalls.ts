@@ -16,7 +16,8 @@ const MAX_CALLS = 200;
 
 interface FreeCall {
   record: FreeCallRecord;
-  sdp: unknown;
+  /** The caller's session description. */
+  offer: unknown;
   /**
    * The call data that the caller sent while the called user had not responded yet. If the called user comes online
    * later, it is sent again.
@@ -47,7 +48,7 @@ export class FreeCalls {
     );
     const offerDelivery = call.colleague.createOffer().then((sdp) => {
       if (!call.record.endedAt) {
-        call.sdp = { type: "offer", sdp };
+        call.offer = { type: "offer", sdp };
         this.deliverWithTimeout(call);
       }
     });
@@ -69,7 +70,7 @@ export class FreeCalls {
   /** Delivers the pending calls to a user who has just come online. */
   deliverPending(userId: number) {
     for (const call of this.calls) {
-      if (call.record.to === userId && !call.hasCalleeResponded && !call.record.endedAt && call.sdp) {
+      if (call.record.to === userId && !call.hasCalleeResponded && !call.record.endedAt && call.offer) {
         this.deliver(call);
       }
     }
@@ -89,7 +90,7 @@ export class FreeCalls {
       to: Number(to),
       mediaType: Number(mediaType),
     });
-    call.sdp = sdp;
+    call.offer = sdp;
     if (this.chat.world.findPerson(call.record.to) && from !== call.record.to) {
       this.deliverWithTimeout(call);
     } else {
@@ -116,7 +117,7 @@ export class FreeCalls {
   private add(fields: Pick<FreeCallRecord, "callId" | "from" | "to" | "mediaType">): FreeCall {
     const call: FreeCall = {
       record: { ...fields, startedAt: Date.now() },
-      sdp: null,
+      offer: null,
       earlyData: [],
       hasCalleeResponded: false,
     };
@@ -147,10 +148,10 @@ export class FreeCalls {
         call.colleague = new ColleagueCall(this.chat, call.record, (service, body) =>
           this.relay(call, to, service, body),
         );
-        call.colleague.receiveOffer(call.sdp as { sdp: string }, person);
+        call.colleague.receiveOffer(call.offer as { sdp: string }, person);
       }
     } else {
-      this.chat.sendToUser(to, services.callStart, { callId, from, to, mediaType, sdp: call.sdp });
+      this.chat.sendToUser(to, services.callStart, { callId, from, to, mediaType, sdp: call.offer });
     }
     for (const body of call.earlyData) {
       this.sendTo(call, to, services.callData, body);
