@@ -30,6 +30,7 @@ test.each([
       session,
     );
     await screen.findByText(text);
+    expect(screen.queryByText(/1970/)).toBeNull();
     const refresh = async (fault: object) => {
       await sandbox.control("faults", { path, count: 1, ...fault });
       act(() => void screen.UNSAFE_getAllByType(RefreshControl)[0]?.props.onRefresh());
