@@ -1,5 +1,6 @@
 import { VietnameseTextTable as texts } from "../src/languages/VietnameseTextTable";
 import { expect, test } from "./fixtures";
+import { passChecks } from "./passChecks";
 
 test("the home tab shows balance and statistics, and starts calls for current jobs and followed contacts", async ({
   page,
@@ -21,11 +22,13 @@ test("the home tab shows balance and statistics, and starts calls for current jo
   await page.getByRole("button", { name: texts.TELESALE_JOB_PREPARE_CALL_BACK_BUTTON_TITLE_TEXT }).click();
   await expect(checks).toBeHidden();
 
-  await page
+  const contact = page
     .getByRole("button", { name: texts.TELESALE_TABS_HOME_TRY_AGAIN_DATA_CALL_AGAIN_TEXT })
-    .first()
-    .click();
-  await expect(checks).toBeVisible();
+    .first();
+  const phone = /\(\d+X+\d+\)/.exec(await contact.innerText())?.[0] ?? "no phone number";
+  await contact.click();
+  await passChecks(page);
+  await expect(page.getByText(phone).filter({ visible: true })).toBeVisible();
 });
 
 test("the code of the home tab is requested before the user information has loaded", async ({

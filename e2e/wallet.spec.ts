@@ -34,14 +34,25 @@ test("a double press sends one withdrawal, whose status the agent can follow", a
   await page.keyboard.press("Enter");
   await expect(page.getByText(texts.TELESALE_WITHDRAW_FORM_CREATE_SUCCESS_TEXT)).toBeVisible();
   await ok(page).click();
-  expect(await postedRequests(request)).toMatchObject([
-    { body: { bank_account_number: "0129 7", amount: "1250000" } },
+  expect((await postedRequests(request)).map(({ body }: { body: unknown }) => body)).toEqual([
+    {
+      bank_name: "Ngân hàng Lúa Vàng",
+      bank_branch: "Quận 3",
+      bank_account_name: "TRAN THUY LINH",
+      bank_account_number: "0129 7",
+      amount: "1250000",
+    },
   ]);
 
-  await expect(page.getByText("11,230,500").filter({ visible: true })).toBeVisible();
-
+  const newBalance = page.getByText("11,230,500").filter({ visible: true });
+  await expect(newBalance).toBeVisible();
   await page.getByRole("button", { name: texts.SPOKEN_BACK_TEXT }).click();
   await ok(page).click();
+  await page.getByRole("button", { name: texts.SPOKEN_BACK_TEXT }).click();
+  await expect(newBalance).toBeVisible();
+
+  await page.getByRole("button", { name: texts.TELESALE_TABS_HOME_BLANCE_WITHDRAW_TEXT }).click();
+  await expect(page.getByRole("button", { name: /1,250,000/ })).toBeVisible();
   const canceled = { username: "linh", status: 5, note: "Số tài khoản không đúng" };
   await request.post("/sandbox/withdrawals", { data: canceled });
   await page.getByRole("button", { name: /1,250,000/ }).click();

@@ -109,15 +109,24 @@ test("updates jobs and companies after a subscription has changed", async () => 
   ).toBeOnTheScreen();
 });
 
-test("contacts with invalid data can still be called again", async () => {
-  const contact = { id: 1, job: "", job_id: 101, phone: "0120000001", last_called: 0, try_again: 600 };
+test("contacts to call again are shown with job and time, and can be called even with invalid data", async () => {
+  const contact = {
+    id: 1,
+    job: "Gifts",
+    job_id: 101,
+    phone: "0120000001",
+    last_called: 1798850000,
+    try_again: 600,
+  };
   const data = [
     { ...contact, fullname: "Hồ Mai", data: "{" },
     { ...contact, id: 2, fullname: "", data: "{}" },
   ];
   await sandbox.control("faults", { path: "/data/try_again", reply: { success: true, data: { data } } });
   const { navigate } = await openHome("linh");
-  expect(await screen.findByText(/^Anonymous/)).toBeOnTheScreen();
+  expect(await screen.findByRole("button", { name: /^Anonymous/ })).toHaveTextContent(
+    "GiftsAnonymous (012XXX0001)Call again after 2027/01/02 07:43",
+  );
   await press(/^Hồ Mai/);
   expect(navigate).toHaveBeenLastCalledWith("NAVIGATION_SCREEN_TELESALE_JOB_CALL_PREPARE", {
     jobId: 101,

@@ -1,5 +1,6 @@
 import type { Transaction } from "../../../../api/records/wallet";
 import { TextTables } from "../../../../languages/TextTables";
+import { periods } from "./periods";
 import { amountText, descriptionText, expText, sourceText, typeText } from "./transactionTexts";
 
 const { en, vn } = TextTables;
@@ -34,4 +35,17 @@ test("the English phrases in the server's descriptions are translated into the a
   const transaction = { id: 1, at: 0, type: 1, desc };
   expect(descriptionText(transaction, en)).toBe(desc);
   expect(descriptionText(transaction, vn)).toBe("Hoa hồng cuộc gọi, Mã câu hỏi 10103");
+});
+
+test("each option of the filter has its own period and title", () => {
+  const options = periods.map(({ type, menuText, title }) => [type, en[menuText], title && en[title]]);
+  expect(options).toEqual([
+    [1, "Today", "Filtered transactions of today"],
+    [2, "Yesterday", "Filtered transactions of yesterday"],
+    [3, "This week", "Filtered transactions of this week"],
+    [4, "Last week", "Filtered transactions of last week"],
+    [5, "This month", "Filtered transactions of this month"],
+    [6, "Last month", "Filtered transactions of last month"],
+    [0, "All", undefined],
+  ]);
 });

@@ -1,5 +1,7 @@
+import AsyncStorage from "@react-native-async-storage/async-storage";
 import { fireEvent, screen, waitFor } from "@testing-library/react-native";
 import { Alert } from "kit/layers/alert";
+import { wait } from "kit/sdk/timeout";
 import { TextInput } from "react-native";
 import type { AuthenticatedData } from "../../../../api/records/user";
 import { renderScreen } from "../../../../testing/renderScreen";
@@ -7,6 +9,53 @@ import { prepareSandbox } from "../../../../testing/sandbox";
 import { WithdrawFormScreen } from "./WithdrawFormScreen";
 
 const sandbox = prepareSandbox();
+const alert = jest.spyOn(Alert, "alert").mockReturnValue(() => {});
+const path = "/withdraw_request";
+const getSentWithdrawals = async () => {
+  const requests: { method: string; body: unknown }[] = await sandbox.received(path);
+  return requests.filter(({ method }) => method === "POST").map(({ body }) => body);
+};
+const expectMessage = (message: string) => waitFor(() => expect(alert.mock.lastCall?.[1]).toMatch(message));
+
+const setAmount = (amount: string) => fireEvent.changeText(screen.getByLabelText("Amount"), amount);
+const pressCreate = () => fireEvent.press(screen.getByRole("button", { name: "Create" }));
+const submitForm = async (session: AuthenticatedData, amount: string) => {
+  const view = renderScreen(<WithdrawFormScreen />, session);
+  fireEvent.changeText(await screen.findByLabelText("Bank name"), "Lúa Vàng");
+  fireEvent.changeText(screen.getByLabelText("Bank branch"), "Bến Nước");
+  fireEvent.changeText(screen.getByLabelText("Account name"), "TRAN THUY LINH");
+  fireEvent.changeText(screen.getByLabelText("Account number"), "0129 7");
+  setAmount(amount);
+  pressCreate();
+  return view;
+};
+
+test("requests money from the available balance only, and stores the request before sending it", async () => {
+  await submitForm(await sandbox.login("linh"), "9,800,000");
+  await expectMessage("You only have 9,750,000");
+  expect(screen.root).toHaveTextContent(/Balance:12,480,500Available balance:9,750,000/);
+
+  // Otherwise, a request could be sent again if the application is closed before the response.
+  let sentBeforeStored: unknown;
+  jest.mocked(AsyncStorage.multiSet).mockImplementationOnce(async () => {
+    await wait(100);
+    sentBeforeStored = await getSentWithdrawals();
+  });
+  setAmount("1,250,000");
+  pressCreate();
+  await expectMessage("successfully");
+  expect(sentBeforeStored).toEqual([]);
+  expect(await getSentWithdrawals()).toEqual([
+    {
+      bank_name: "Lúa Vàng",
+      bank_branch: "Bến Nước",
+      bank_account_name: "TRAN THUY LINH",
+      bank_account_number: "0129 7",
+      amount: "1250000",
+    },
+  ]);
+  expect(await screen.findByText("8,500,000")).toBeOnTheScreen();
+});
 
 test("on phones the cursor stays before the same digits while the separators move", async () => {
   const setSelection = jest.fn();
@@ -26,32 +75,17 @@ test("on phones the cursor stays before the same digits while the separators mov
 });
 
 describe("a withdrawal whose response was lost", () => {
-  const alert = jest.spyOn(Alert, "alert").mockReturnValue(() => {});
-  const path = "/withdraw_request";
-  const countPosts = async () =>
-    (await sandbox.received(path)).filter(({ method }: { method: string }) => method === "POST").length;
-  const pressCreate = () => fireEvent.press(screen.getByRole("button", { name: "Create" }));
-  const submitForm = async (session: AuthenticatedData, amount: string) => {
-    const view = renderScreen(<WithdrawFormScreen />, session);
-    await screen.findByLabelText("Amount");
-    for (const label of ["Bank name", "Bank branch", "Account name", "Account number"]) {
-      fireEvent.changeText(screen.getByLabelText(label), "0129");
-    }
-    fireEvent.changeText(screen.getByLabelText("Amount"), amount);
-    pressCreate();
-    return view;
-  };
   const loseResponse = async (session: AuthenticatedData, amount: string) => {
     await sandbox.control("faults", { path, method: "POST", delay: 500, losesAnswer: true, count: 1 });
     const view = await submitForm(session, amount);
-    await waitFor(async () => expect(await countPosts()).toBe(1));
+    await waitFor(async () => expect(await getSentWithdrawals()).toHaveLength(1));
     await sandbox.control("faults", { path, method: "GET", disconnect: true, count: 1 });
-    await waitFor(() => expect(alert.mock.lastCall?.[1]).toMatch("There was no answer"));
+    await expectMessage("There was no answer");
     return view;
   };
   const expectFound = async () => {
-    await waitFor(() => expect(alert.mock.lastCall?.[1]).toMatch("successfully"));
-    expect(await countPosts()).toBe(1);
+    await expectMessage("successfully");
+    expect(await getSentWithdrawals()).toHaveLength(1);
   };
 
   test("is not sent again by another form", async () => {
