@@ -74,9 +74,13 @@ for (const source of ["a push notification", "the inbox"]) {
     loginAs,
     request,
   }) => {
-    const pushConnected = waitForPushConnection(page);
+    // While the agent uses the inbox, a push notification would cover the Back button for ten seconds.
+    const pushPrepared =
+      source === "the inbox"
+        ? page.route(/sandbox\/events/, (route) => route.abort())
+        : waitForPushConnection(page);
     await loginAs(page, "linh");
-    await pushConnected;
+    await pushPrepared;
     const title = "Hỏi thăm khách sau sáu tháng lắp tủ bếp";
     const jobs = page.getByText(title).locator("visible=true");
     await expect(page.getByText("Giới thiệu gói bảo hiểm gia đình").first()).toBeVisible();

@@ -1,6 +1,6 @@
 import type { APIRequestContext, Page } from "@playwright/test";
 import { VietnameseTextTable as texts } from "../src/languages/VietnameseTextTable";
-import { expect, test } from "./fixtures";
+import { expect, test, waitForPushConnection } from "./fixtures";
 
 const path = "/withdraw_request";
 const createButton = (page: Page) =>
@@ -27,7 +27,9 @@ test("a double press sends one withdrawal, whose status the agent can follow", a
   loginAs,
   request,
 }) => {
+  const pushConnected = waitForPushConnection(page);
   await loginAs(page, "linh");
+  await pushConnected;
   await fillForm(page, "1,250,000");
   await request.post("/sandbox/faults", { data: { path, method: "POST", delay: 500 } });
   await createButton(page).dblclick();
@@ -55,7 +57,7 @@ test("a double press sends one withdrawal, whose status the agent can follow", a
   await expect(page.getByRole("button", { name: /1,250,000/ })).toBeVisible();
   const canceled = { username: "linh", status: 5, note: "Số tài khoản không đúng" };
   await request.post("/sandbox/withdrawals", { data: canceled });
-  await page.getByRole("button", { name: /1,250,000/ }).click();
+  await page.getByRole("button", { name: "Yêu cầu rút tiền đã bị huỷ" }).click();
   await expect(page.getByText(canceled.note)).toBeVisible();
 
   await page.getByRole("button", { name: texts.SPOKEN_BACK_TEXT }).click();
