@@ -12,20 +12,29 @@ test("each kind of notification in the inbox opens its screen and is marked as r
   await loginAs(page, "linh");
   await page.getByRole("tab", { name: texts.TELESALE_TABS_TITLE_MORE_TEXT }).click();
   await page.getByRole("button", { name: texts.TELESALE_TABS_MORE_BUTTON_NOTIFICATION_TEXT }).click();
-
-  const message = texts.TELESALE_NOTIFICATION_MESSAGE_TITLE_TEXT;
-  const cases = [
-    [/đã được thực hiện/, texts.TELESALE_WITHDRAW_DETAIL_TITLE_TEXT, "3,200,000"],
-    [/được mời/, "Nhận đơn quà biếu cuối năm", "Nhà vườn Sáu Thơm"],
-    [/Tuần lễ cà phê/, message, "Tuần lễ cà phê: mỗi cuộc gọi tính tiền gấp rưỡi"],
-    [/bị từ chối cho công việc/, message, "Hẹn bạn ở công việc khác."],
-  ] as const;
-  for (const [notice, title, content] of cases) {
+  const open = async (notice: RegExp, title: string, content: string) => {
     await page.getByRole("button", { name: notice }).click();
     await expect(header(page, title)).toBeVisible();
     await expect(page.getByText(content).locator("visible=true").first()).toBeVisible();
     await page.getByRole("button", { name: texts.SPOKEN_BACK_TEXT }).click();
-  }
+  };
+  const expectFont = (notice: RegExp, font: RegExp) =>
+    expect(page.getByText(notice)).toHaveCSS("font-family", font);
+  const [withdrawal, invitation] = [/đã được thực hiện/, /được mời/];
+  const [read, unread] = [/Medium/, /Bold/];
+
+  await expectFont(withdrawal, unread);
+  await open(withdrawal, texts.TELESALE_WITHDRAW_DETAIL_TITLE_TEXT, "3,200,000");
+  await expectFont(withdrawal, read);
+  await expectFont(invitation, unread);
+  await page.getByRole("button", { name: texts.SPOKEN_READ_ALL_TEXT }).click();
+  await page.getByRole("button", { name: texts.ALERT_OK_BUTTON_TITLE_TEXT }).click();
+  await expectFont(invitation, read);
+
+  await open(invitation, "Nhận đơn quà biếu cuối năm", "Nhà vườn Sáu Thơm");
+  const message = texts.TELESALE_NOTIFICATION_MESSAGE_TITLE_TEXT;
+  await open(/Tuần lễ cà phê/, message, "Tuần lễ cà phê: mỗi cuộc gọi tính tiền gấp rưỡi");
+  await open(/bị từ chối cho công việc/, message, "Hẹn bạn ở công việc khác.");
   await page.getByRole("button", { name: /5 mẹo/ }).click();
   await expect(page.frameLocator("iframe").getByText("Đọc to kịch bản")).toBeVisible();
 
