@@ -13,6 +13,8 @@ const filled = {
 test.each([
   [{}, null],
   [{ bankName: "", amount: "" }, "Bank name can't be left blank"],
+  [{ bankBranch: "" }, "Bank branch can't be left blank"],
+  [{ accountName: "" }, "Account name can't be left blank"],
   [{ accountNumber: "" }, "Account number can't be left blank"],
   [{ amount: "" }, "Amount can't be left blank"],
   [{ amount: "500000" }, null],
