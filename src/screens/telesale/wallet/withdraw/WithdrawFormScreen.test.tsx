@@ -10,6 +10,7 @@ import { WithdrawFormScreen } from "./WithdrawFormScreen";
 
 const sandbox = prepareSandbox();
 const alert = jest.spyOn(Alert, "alert").mockReturnValue(() => {});
+beforeEach(() => alert.mockClear());
 const path = "/withdraw_request";
 const getSentWithdrawals = async () => {
   const requests: { method: string; body: unknown }[] = await sandbox.received(path);
@@ -57,6 +58,15 @@ test("requests money from the available balance only, and stores the request bef
   expect(await screen.findByText("8,500,000")).toBeOnTheScreen();
 });
 
+test("a rejected withdrawal is reported, and its data is not lost without a confirmation", async () => {
+  await sandbox.control("faults", { path, method: "POST", reply: { success: false } });
+  await submitForm(await sandbox.login("linh"), "600000");
+  await expectMessage("Create withdraw request fail");
+  fireEvent.changeText(screen.getByLabelText("Bank name"), "");
+  fireEvent.press(screen.getByRole("button", { name: "Back" }));
+  await expectMessage("Are you to discard changed and exit?");
+});
+
 test("on phones the cursor stays before the same digits while the separators move", async () => {
   const setSelection = jest.fn();
   Object.assign(TextInput.prototype, { setSelection });
@@ -88,11 +98,14 @@ describe("a withdrawal whose response was lost", () => {
     expect(await getSentWithdrawals()).toHaveLength(1);
   };
 
-  test("is not sent again by another form", async () => {
+  test("is not sent again by another form, but does not stop another agent's withdrawal", async () => {
     const session = await sandbox.login("linh");
     (await loseResponse(session, "600000")).unmount();
-    await submitForm(session, "600000");
+    const view = await submitForm(session, "600000");
     await expectFound();
+    view.unmount();
+    await submitForm(await sandbox.login("nam"), "600000");
+    expect(await screen.findByText("1,578,600")).toBeOnTheScreen();
   });
 
   test("is found by a retry, even if it was the whole balance", async () => {
