@@ -1,6 +1,6 @@
 import { NavigationContainer } from "@react-navigation/native";
 import { createNativeStackNavigator } from "@react-navigation/native-stack";
-import { act, screen } from "@testing-library/react-native";
+import { act, screen, waitFor } from "@testing-library/react-native";
 import { RefreshControl } from "kit/platform/input/RefreshControl";
 import { renderScreen } from "../../testing/renderScreen";
 import { prepareSandbox } from "../../testing/sandbox";
@@ -12,14 +12,26 @@ import { WithdrawDetailScreen } from "./wallet/withdraw/WithdrawDetailScreen";
 const sandbox = prepareSandbox();
 const Stack = createNativeStackNavigator();
 
+const team = [
+  ...["Team details", "Nhóm Chim Cắt", "Leader: me", "3/10 members", "Exp: 20028 | Today: 0"],
+  "Your team code: CHIMCAT , you will get 5% commission from each call a team member made, can earn maximum 500,000 / member. In order to join team, the user must have exp smaller than 5000.",
+  ...["Members", "Phạm Hoài Nam", "Exp: 660 | Today: 0", "Hồ Hải Yến", "Exp: 0 | Today: 0"],
+];
+/** Ends with the first digits of the year. */
+const withdrawal = [
+  ...["Bank name", "Ngân hàng Cánh Diều", "Bank branch", "Chi nhánh Hoa Sữa"],
+  ...["Account name", "TRAN THUY LINH", "Account number", "9704 0055 18", "Amount", "500,000"],
+  ...["Status", "Canceled", "Note", "Số tài khoản không đúng, bạn kiểm tra lại giúp", "Request date", "20"],
+];
+
 test.each([
-  ["a team", TeamDetailScreen, { teamId: 31 }, "/teams/31", "Nhóm Chim Cắt"],
-  ["a withdrawal", WithdrawDetailScreen, { withdrawId: 800 }, "/withdraw_request/800", "2,000,000"],
-  ["a company", CompanyDetailScreen, { companyId: 11 }, "/companies/11", "Bảo hiểm Mây Lành"],
-  ["a job", JobDetailScreen, { jobId: 101 }, "/jobs/101", "Bảo hiểm Mây Lành"],
+  ["a team", TeamDetailScreen, { teamId: 31 }, "/teams/31", team],
+  ["a withdrawal", WithdrawDetailScreen, { withdrawId: 797 }, "/withdraw_request/797", withdrawal],
+  ["a company", CompanyDetailScreen, { companyId: 11 }, "/companies/11", ["Bảo hiểm Mây Lành"]],
+  ["a job", JobDetailScreen, { jobId: 101 }, "/jobs/101", ["Bảo hiểm Mây Lành"]],
 ])(
-  "%s stays on the screen when a refresh gets no response, but not when the server rejects the request",
-  async (_, component, params, path, text) => {
+  "%s shows its data, and keeps it when a refresh gets no response, but not when the server rejects the request",
+  async (_, component, params, path, content) => {
     const session = await sandbox.login("linh");
     renderScreen(
       <NavigationContainer>
@@ -29,15 +41,16 @@ test.each([
       </NavigationContainer>,
       session,
     );
-    await screen.findByText(text);
-    expect(screen.queryByText(/1970/)).toBeNull();
+    const waitForContent = () =>
+      waitFor(() => expect(screen.root).toHaveTextContent(content.join(""), { exact: false }));
+    await waitForContent();
     const refresh = async (fault: object) => {
       await sandbox.control("faults", { path, count: 1, ...fault });
       act(() => void screen.UNSAFE_getAllByType(RefreshControl)[0]?.props.onRefresh());
       screen.getByText("Loading...");
     };
     await refresh({ disconnect: true });
-    await screen.findByText(text);
+    await waitForContent();
     await refresh({ reply: { success: false } });
     await screen.findByText("Not found");
   },

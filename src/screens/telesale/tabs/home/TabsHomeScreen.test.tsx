@@ -6,6 +6,8 @@ import {
   waitForElementToBeRemoved,
   within,
 } from "@testing-library/react-native";
+import { Alert } from "kit/layers/alert";
+import { RefreshControl } from "kit/platform/input/RefreshControl";
 import { AppState } from "react-native";
 import { EventNames } from "../../../../constants/EventNames";
 import { renderScreen } from "../../../../testing/renderScreen";
@@ -32,10 +34,12 @@ const press = async (name: string | RegExp) => fireEvent.press(await screen.find
 
 test("opens calls, jobs and companies", async () => {
   const { navigate } = await openHome("linh");
-  expect(await screen.findByText("12,480,500")).toBeOnTheScreen();
-
-  await press("Bảo hiểm Mây Lành");
-  expect(navigate).toHaveBeenLastCalledWith("NAVIGATION_SCREEN_TELESALE_COMPANY_DETAIL", { companyId: 11 });
+  await press("Withdraw");
+  expect(navigate).toHaveBeenLastCalledWith("NAVIGATION_SCREEN_TELESALE_WITHDRAW_HISTORY");
+  await press("Intranet");
+  expect(navigate).toHaveBeenLastCalledWith("NAVIGATION_SCREEN_TELESALE_INTRANET_FEED_LIST");
+  await press("Anh ngữ Diều Sáo");
+  expect(navigate).toHaveBeenLastCalledWith("NAVIGATION_SCREEN_TELESALE_COMPANY_DETAIL", { companyId: 12 });
   await press("Khảo sát khách mua nội thất trọn nhà");
   expect(navigate).toHaveBeenLastCalledWith("NAVIGATION_SCREEN_TELESALE_JOB_CALL_PREPARE", { jobId: 105 });
   await press("Mời phụ huynh cho bé học thử tiếng Anh");
@@ -59,36 +63,60 @@ test("opens calls, jobs and companies", async () => {
   expect(screen.queryByText("Start call")).toBeNull();
   await press("Job details");
   expect(navigate).toHaveBeenLastCalledWith("NAVIGATION_SCREEN_TELESALE_JOB_DETAIL", { jobId: 109 });
+  await press(`More options: ${stoppedJob}`);
+  await press("Company details");
+  expect(navigate).toHaveBeenLastCalledWith("NAVIGATION_SCREEN_TELESALE_COMPANY_DETAIL", { companyId: 17 });
+  await press(`More options: ${stoppedJob}`);
+  await press("Leaderboard");
+  expect(navigate).toHaveBeenLastCalledWith("NAVIGATION_SCREEN_TELESALE_LEADERBOARD_MAIN", { jobId: 109 });
+  await press(stoppedJob);
+  expect(navigate).toHaveBeenLastCalledWith("NAVIGATION_SCREEN_TELESALE_JOB_DETAIL", { jobId: 109 });
+  await press(`More options: ${stoppedJob}`);
+  await press("Job FAQs");
+  await waitFor(async () =>
+    expect(await sandbox.received("/faqs")).toMatchObject([{ query: { job_id: "109" } }]),
+  );
 });
 
 test("each part loads separately, and again after a call", async () => {
   await sandbox.control("faults", { path: "/users/conversion", status: 500, count: 1 });
+  await sandbox.control("faults", { path: "/users/calls_summary", status: 500, count: 1 });
   await sandbox.control("faults", { path: "/data/try_again", disconnect: true, count: 1 });
   const { instances } = await openHome("linh");
-  expect(await screen.findByText("12,480,500")).toBeOnTheScreen();
+  const expectContent = (...texts: string[]) =>
+    waitFor(() => expect(screen.root).toHaveTextContent(texts.join(""), { exact: false }));
+  await expectContent(
+    ...["Balance", "12,480,500", "Withdraw", "Withdrawn: 38,200,000"],
+    ...["Available balance: 9,750,000", "Exp: 18400"],
+  );
   // The failed parts show an error instead of the text for missing data.
-  expect(await screen.findAllByText("Something went wrong. Please try again later.")).toHaveLength(2);
+  await waitFor(() =>
+    expect(screen.getAllByText("Something went wrong. Please try again later.")).toHaveLength(3),
+  );
 
+  await sandbox.control("withdrawals", { username: "linh", status: 5 });
   act(() => {
     instances.EventEmitter.emit(EventNames.EVENT_NAME_TELESALE_JOB_CALL_SUBMITED, {
       error: null,
       result: null,
     });
   });
-  expect(await screen.findByText("59.3% (16)")).toBeOnTheScreen();
+  await expectContent("Success", "59.3%", "Success", "59.3% (16)", "Fail", "40.7% (11)");
+  const weekday = ["Sun", "Mon", "Tue", "Web", "Thu", "Fri", "Sat"][new Date().getDay()];
+  expect(await screen.findByLabelText(new RegExp(`, ${weekday}: 27$`))).toBeOnTheScreen();
   expect(await screen.findAllByText(/^Call again after/)).not.toHaveLength(0);
+  expect(await screen.findByText("14,480,500")).toBeOnTheScreen();
 
   // If a refresh fails, the previous data is shown again.
   await sandbox.control("faults", { path: "*", disconnect: true, count: 20 });
-  act(() => {
-    instances.EventEmitter.emit(EventNames.EVENT_NAME_TELESALE_TABS_HOME_SHOULD_REFRESH, {
-      error: null,
-      result: null,
-    });
-  });
-  expect(screen.queryByText("12,480,500")).toBeNull();
-  expect(await screen.findByText("12,480,500")).toBeOnTheScreen();
+  act(() => screen.UNSAFE_getByType(RefreshControl).props.onRefresh());
+  expect(screen.queryByText("14,480,500")).toBeNull();
+  expect(await screen.findByText("14,480,500")).toBeOnTheScreen();
   expect(await screen.findByRole("button", { name: "Bảo hiểm Mây Lành" })).toBeOnTheScreen();
+  const bannerRequest = { query: { section: "krl-home-banner" } };
+  await waitFor(async () =>
+    expect(await sandbox.received("/banners")).toMatchObject([bannerRequest, bannerRequest]),
+  );
 });
 
 test("updates jobs and companies after a subscription has changed", async () => {
@@ -119,8 +147,9 @@ test("contacts to call again are shown with job and time, and can be called even
     try_again: 600,
   };
   const data = [
-    { ...contact, fullname: "Hồ Mai", data: "{" },
-    { ...contact, id: 2, fullname: "", data: "{}" },
+    { ...contact, fullname: "", data: "{}" },
+    { ...contact, id: 2, fullname: "Hồ Mai", phone: "0120000002", data: "{" },
+    { ...contact, id: 3, fullname: "Vũ An", phone: "none" },
   ];
   await sandbox.control("faults", { path: "/data/try_again", reply: { success: true, data: { data } } });
   const { navigate } = await openHome("linh");
@@ -130,20 +159,26 @@ test("contacts to call again are shown with job and time, and can be called even
   await press(/^Hồ Mai/);
   expect(navigate).toHaveBeenLastCalledWith("NAVIGATION_SCREEN_TELESALE_JOB_CALL_PREPARE", {
     jobId: 101,
-    initialContact: expect.objectContaining({ phone: "0120000001", data: null }),
+    initialContact: expect.objectContaining({ phone: "0120000002", data: null }),
   });
+  const alert = jest.spyOn(Alert, "alert").mockReturnValue(() => {});
+  await press(/^Vũ An/);
+  expect(alert).toHaveBeenLastCalledWith("Error", "The phone number is invalid", expect.anything());
+  expect(navigate).toHaveBeenCalledTimes(1);
 });
 
 test("shows the calls of the selected period", async () => {
   await openHome("linh");
-  await press("Filter");
-  await press("This week");
-  expect(await screen.findByText("(This week)", { exact: false })).toBeOnTheScreen();
+  for (const period of ["This week", "This month", "Yesterday"]) {
+    await press("Filter");
+    await press(period);
+    expect(await screen.findByText(`(${period})`, { exact: false })).toBeOnTheScreen();
+  }
   await waitFor(async () => {
     const periods = (await sandbox.received("/users/conversion")).map(
       ({ query }: { query: { period: string } }) => query.period,
     );
-    expect(periods).toEqual(["today", "thisweek"]);
+    expect(periods).toEqual(["today", "thisweek", "thismonth", "yesterday"]);
   });
 });
 

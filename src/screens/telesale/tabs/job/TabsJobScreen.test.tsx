@@ -1,4 +1,5 @@
-import { fireEvent, screen } from "@testing-library/react-native";
+import { act, fireEvent, screen } from "@testing-library/react-native";
+import { EventNames } from "../../../../constants/EventNames";
 import { renderScreen } from "../../../../testing/renderScreen";
 import { prepareSandbox } from "../../../../testing/sandbox";
 import { TabsJobScreen } from "./TabsJobScreen";
@@ -24,7 +25,23 @@ test("shows the jobs of the selected filter, even if the response for the other 
   fireEvent.press(screen.getByRole("button", { name: "Company details" }));
   expect(navigate).toHaveBeenLastCalledWith("NAVIGATION_SCREEN_TELESALE_COMPANY_DETAIL", { companyId: 17 });
 
+  // The second press reloads the selected filter.
+  await sandbox.control("faults", { path: "/pending_jobs", disconnect: true, count: 1 });
+  fireEvent.press(screen.getByRole("tab", { name: "Pending" }));
+  expect(await screen.findByText("Something went wrong. Please try again later.")).toBeOnTheScreen();
   fireEvent.press(screen.getByRole("tab", { name: "Pending" }));
   expect(await screen.findByText(pending)).toBeOnTheScreen();
   expect(screen.queryByText(invited)).toBeNull();
+
+  fireEvent.press(screen.getByRole("button", { name: "Opening jobs" }));
+  expect(navigate).toHaveBeenLastCalledWith("NAVIGATION_SCREEN_TELESALE_JOB_LIST_OPENING");
+});
+
+test("a job leaves the list when its subscription has been approved", async () => {
+  const { instances } = renderScreen(<TabsJobScreen />, await sandbox.login("linh"));
+  await screen.findByText(pending);
+  for (const job of [203, 204]) await sandbox.control("subscriptions", { username: "linh", job, status: 1 });
+  const name = EventNames.EVENT_NAME_TELESALE_JOBS_LIST_SHOULD_REFRESH;
+  act(() => void instances.EventEmitter.emit(name, { error: null, result: null }));
+  expect(await screen.findByText("No Job")).toBeOnTheScreen();
 });

@@ -2,6 +2,7 @@ import { act, fireEvent, screen, waitFor } from "@testing-library/react-native";
 import { Alert } from "kit/layers/alert";
 import { pickPicture } from "kit/platform/files/pickMedia";
 import { logout } from "../../../../api/authentication";
+import { VideoPlayerModal } from "../../../../common/VideoPlayerModal";
 import { renderScreen } from "../../../../testing/renderScreen";
 import { prepareSandbox } from "../../../../testing/sandbox";
 import { TabsMoreScreen } from "./TabsMoreScreen";
@@ -30,6 +31,31 @@ async function chooseAvatar() {
   const avatar = () => store.getState().appAuthenticatedData.current?.user.avatar;
   return { avatar, before: session.user.avatar };
 }
+
+test("shows the agent's data, and opens the screen of each menu item", async () => {
+  const { instances } = renderScreen(<TabsMoreScreen />, await sandbox.login("linh"));
+  await screen.findByText("Hi Trần Thùy Linh");
+  const texts = [
+    ...["Hi Trần Thùy Linh", "100 cuộc gọi đầu tiên", "Cả tuần không nghỉ", "Được khách khen"],
+    ...["Notifications", "Leaderboard", "Transactions", "Call logs", "Call center"],
+    ...["Language: EN", "Guide", "Logout"],
+    ...["Your UID: 1001", "You registered with phone number: 0129010010", "Build version: mock"],
+  ];
+  expect(screen.root).toHaveTextContent(texts.join(""));
+  const navigate = jest.spyOn(instances.NavigationService, "navigate").mockReturnValue(undefined);
+  for (const [name, route] of [
+    ["Notifications", "NOTIFICATION_HISTORY"],
+    ["Leaderboard", "LEADERBOARD_MAIN"],
+    ["Transactions", "TRANSACTION_HISTORY"],
+    ["Call logs", "CALL_LOG"],
+    ["Call center", "CALL_CALL_CENTER"],
+  ]) {
+    fireEvent.press(screen.getByRole("button", { name }));
+    expect(navigate).toHaveBeenLastCalledWith(`NAVIGATION_SCREEN_TELESALE_${route}`);
+  }
+  fireEvent.press(screen.getByRole("button", { name: "Language: EN" }));
+  expect(screen.getByRole("button", { name: "Vietnamese" })).toBeOnTheScreen();
+});
 
 test("a chosen picture becomes the agent's avatar", async () => {
   const { avatar, before } = await chooseAvatar();
@@ -87,8 +113,16 @@ test("loading the account can be retried after an error", async () => {
 test("closing a guide video opens the menu again, and closing the menu returns to the screen", async () => {
   const { instances } = renderScreen(<TabsMoreScreen />, await sandbox.login("linh"));
   fireEvent.press(await screen.findByRole("button", { name: "Guide" }));
-  fireEvent.press(screen.getByRole("button", { name: "User manual" }));
-  fireEvent.press(screen.getByRole("button", { name: "Close" }));
+  for (const [name = "", file] of [
+    ["User manual", "user_manual_guide_v2.mp4"],
+    ["Job subscrible", "job_subscrible_guide_v2.mp4"],
+    ["Job Call", "job_call_guide_v2.mp4"],
+  ]) {
+    fireEvent.press(screen.getByRole("button", { name }));
+    const { uri } = screen.UNSAFE_getByType(VideoPlayerModal).props.videoSource;
+    expect(uri.split("/").at(-1)).toBe(file);
+    fireEvent.press(screen.getByRole("button", { name: "Close" }));
+  }
   fireEvent.press(screen.getByRole("button", { name: "Cancel" }));
   expect(instances.AppFullscreenModal.getContent()).toBeNull();
 });
