@@ -4,6 +4,7 @@ import { pickPicture } from "kit/platform/files/pickMedia";
 import { Image } from "react-native";
 import { renderScreen } from "../../../testing/renderScreen";
 import { prepareSandbox } from "../../../testing/sandbox";
+import { testPicture } from "../tabs/testPicture";
 import { TeamCreateScreen } from "./TeamCreateScreen";
 
 jest.mock("kit/platform/files/pickMedia", () => ({ pickPicture: jest.fn() }));
@@ -11,16 +12,12 @@ jest.mock("../../../helpers/mediaPermissions", () => ({ requestGalleryPermission
 
 const sandbox = prepareSandbox();
 const alert = jest.spyOn(Alert, "alert").mockReturnValue(() => {});
-const picture = {
-  ...{ uri: "data:image/png;base64,iVBORw0KGgo=", mimeType: "image/png", name: "team.png" },
-  ...{ size: 8, width: 1, height: 1 },
-};
 
 test("creates a team with the chosen picture, but not if its upload fails", async () => {
   await sandbox.control("faults", { path: "/file", reply: { status: false }, count: 1 });
   const { instances } = renderScreen(<TeamCreateScreen />, await sandbox.login("huong"));
   const emit = jest.spyOn(instances.EventEmitter, "emit");
-  jest.mocked(pickPicture).mockResolvedValue(picture);
+  jest.mocked(pickPicture).mockResolvedValue(testPicture);
   const submit = () => fireEvent.press(screen.getByRole("button", { name: "Create" }));
   submit();
   expect(alert).toHaveBeenLastCalledWith("Error", "Team name can't be left blank", expect.anything());
@@ -29,7 +26,7 @@ test("creates a team with the chosen picture, but not if its upload fails", asyn
   fireEvent.press(screen.getByRole("button", { name: "Choose image from" }));
   fireEvent.press(screen.getByRole("button", { name: "Gallery" }));
   const getImageUrls = () => screen.UNSAFE_getAllByType(Image).map(({ props }) => props.source.uri);
-  await waitFor(() => expect(getImageUrls()).toContain(picture.uri));
+  await waitFor(() => expect(getImageUrls()).toContain(testPicture.uri));
   submit();
   await waitFor(() =>
     expect(alert).toHaveBeenLastCalledWith("Error", "Upload avatar fail", expect.anything()),

@@ -18,12 +18,25 @@ test("the team found stays while the agent's experience points are refreshed, an
   renderScreen(<TeamJoinScreen />, await sandbox.login("my"));
   await search("CHIMCAT");
   await screen.findByText("Nhóm Chim Cắt");
+  const texts = [
+    ...["Nhóm Chim Cắt", "Leader: Trần Thùy Linh", "3/10 members", "Exp: 20028 | Today: 0"],
+    "If join team, you will get 120% exp for each call you make.",
+    "For joining team, you must have exp smaller than 5000.",
+  ];
+  expect(screen.root).toHaveTextContent(texts.join(""), { exact: false });
   fireEvent(screen.UNSAFE_getByType(RefreshControl), "refresh");
   expect(await screen.findByText("Nhóm Chim Cắt")).toBeTruthy();
   expect(screen.getByDisplayValue("CHIMCAT")).toBeTruthy();
   await search("NOBODY");
   expect(await screen.findByText("Not found")).toBeTruthy();
   expect(screen.queryByText("Nhóm Chim Cắt")).toBeNull();
+
+  await search("");
+  expect(alert).toHaveBeenLastCalledWith("Error", "You have not enter team code yet", expect.anything());
+  await sandbox.control("faults", { path: "/teams/code/CHIMCAT", disconnect: true });
+  await search("CHIMCAT");
+  const message = "Something went wrong. Please try again later.";
+  await waitFor(() => expect(alert).toHaveBeenLastCalledWith("Error", message, expect.anything()));
 });
 
 test("joining succeeds on a retry when the first response was lost", async () => {

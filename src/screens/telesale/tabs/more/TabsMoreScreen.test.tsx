@@ -5,6 +5,7 @@ import { logout } from "../../../../api/authentication";
 import { VideoPlayerModal } from "../../../../common/VideoPlayerModal";
 import { renderScreen } from "../../../../testing/renderScreen";
 import { prepareSandbox } from "../../../../testing/sandbox";
+import { testPicture } from "../testPicture";
 import { TabsMoreScreen } from "./TabsMoreScreen";
 
 jest.mock("kit/platform/files/pickMedia", () => ({ pickPicture: jest.fn() }));
@@ -12,20 +13,12 @@ jest.mock("../../../../helpers/mediaPermissions", () => ({ requestGalleryPermiss
 
 const sandbox = prepareSandbox();
 const alert = jest.spyOn(Alert, "alert").mockReturnValue(() => {});
-const picture = {
-  uri: "data:image/png;base64,iVBORw0KGgo=",
-  mimeType: "image/png",
-  name: "me.png",
-  size: 8,
-  width: 1,
-  height: 1,
-};
 
 async function chooseAvatar() {
   alert.mockClear();
   const session = await sandbox.login("linh");
   const { store } = renderScreen(<TabsMoreScreen />, session);
-  jest.mocked(pickPicture).mockResolvedValue(picture);
+  jest.mocked(pickPicture).mockResolvedValue(testPicture);
   fireEvent.press(await screen.findByRole("button", { name: "Change the picture" }));
   fireEvent.press(screen.getByRole("button", { name: "Gallery" }));
   const avatar = () => store.getState().appAuthenticatedData.current?.user.avatar;

@@ -1,11 +1,18 @@
 import { act, fireEvent, screen, waitFor } from "@testing-library/react-native";
 import { Alert } from "kit/layers/alert";
 import { getNextSequenceNumber, openCalls } from "kit/layers/stackingOrder";
+import { pickPicture } from "kit/platform/files/pickMedia";
 import type { AccountName } from "../../../../../sandbox/accounts";
+import type { Team } from "../../../../api/records/team";
+import { getMyTeam } from "../../../../api/teams";
 import { provideInstance } from "../../../../services/waitForInstance";
 import { renderScreen } from "../../../../testing/renderScreen";
 import { prepareSandbox } from "../../../../testing/sandbox";
+import { testPicture } from "../testPicture";
 import { TabsTeamScreen } from "./TabsTeamScreen";
+
+jest.mock("kit/platform/files/pickMedia", () => ({ pickPicture: jest.fn() }));
+jest.mock("../../../../helpers/mediaPermissions", () => ({ requestGalleryPermissions: async () => {} }));
 
 const sandbox = prepareSandbox();
 const alert = jest.spyOn(Alert, "alert").mockReturnValue(() => {});
@@ -25,23 +32,57 @@ async function openMyTeam(username: AccountName) {
   return view;
 }
 
-/** Provides a mock of the chat SDK that is connected, but rejects all changes of groups. */
-async function connectChat({ instances }: ReturnType<typeof renderScreen>) {
-  const rejectChange = jest.fn(() => Promise.reject(new Error("refused")));
+/** Provides a mock of the chat SDK that is connected, but rejects all changes of groups unless `accepts` is set. */
+async function connectChat({ instances }: ReturnType<typeof renderScreen>, accepts = false) {
+  const changeGroup = jest.fn(async () => {
+    if (!accepts) throw new Error("refused");
+  });
   const CorvexCore = {
     slaveSocketConnected: true,
     authenticatedUser: { userId: 7 },
-    leaveGroup: rejectChange,
-    renameGroup: rejectChange,
+    leaveGroup: changeGroup,
+    renameGroup: changeGroup,
   };
   await act(async () => provideInstance(instances, "CorvexSdk", { CorvexCore } as never));
-  return rejectChange;
+  return changeGroup;
 }
 
+const loadGroupId = async ({ store }: ReturnType<typeof renderScreen>) => {
+  const { team } = await act(() => getMyTeam(store.getState().appAuthenticatedData.current?.token ?? ""));
+  return team?.chatid;
+};
+
+test("lists the top teams, which open their details", async () => {
+  const { instances } = renderScreen(<TabsTeamScreen />, await sandbox.login("linh"));
+  const navigate = jest.spyOn(instances.NavigationService, "navigate").mockReturnValue();
+  const team = await screen.findByRole("button", { name: "Nhóm Bồ Câu" });
+  expect(team).toHaveTextContent("Nhóm Bồ CâuLeader: Đặng Ánh Tuyết2/2 membersExp: 26081 | Today: 0");
+  fireEvent.press(team);
+  expect(navigate).toHaveBeenLastCalledWith("NAVIGATION_SCREEN_TELESALE_TEAM_DETAIL", { teamId: 34 });
+  await press("Team features");
+  expect(navigate).toHaveBeenLastCalledWith("NAVIGATION_SCREEN_TELESALE_TEAM_HINT");
+  fireEvent.press(screen.getByRole("tab", { name: "My team" }));
+  fireEvent.press(screen.getByRole("tab", { name: "Featured teams" }));
+  expect(await screen.findByText("Nhóm Bồ Câu")).toBeOnTheScreen();
+});
+
 test("only the leader sees the code and the commission, and can change the team", async () => {
+  const team: Team = {
+    ...{ id: 31, uid: 1001, title: "Falcons", icon: "", exp: 700, code: "FALCON", chatid: 5 },
+    ...{ bonnus: 0.05, bonnus_exp: 0.2, max_bonnus: 500000, max_mem: 10, max_exp_canjoin: 5000 },
+    leader: { uid: 1001, fullname: "Trần Thùy Linh" },
+    members: [{ uid: 1002, fullname: "Phạm Hoài Nam", exp: 660, paid_bonnus: 12500 }],
+  };
+  await sandbox.control("faults", { path: "/teams/myTeam", reply: { success: true, team }, count: 1 });
   const { unmount } = await openMyTeam("linh");
-  expect(await screen.findByText("CHIMCAT")).toBeTruthy();
-  expect(screen.getAllByText(/^Received: /)).toHaveLength(3);
+  expect(await screen.findByText("FALCON")).toBeOnTheScreen();
+  const texts = [
+    ...["Falcons", "Leader: me", "1/10 member", "Exp: 700 | Today: 0", "Chat", "Your team code: FALCON"],
+    " , you will get 5% commission from each call a team member made, can earn maximum 500,000 / member. ",
+    "In order to join team, the user must have exp smaller than 5000.",
+    ...["Members", "Phạm Hoài Nam", "Exp: 660 | Today: 0", "Received: 12,500"],
+  ];
+  expect(screen.root).toHaveTextContent(texts.join(""), { exact: false });
   expect(screen.getByRole("button", { name: "Enter team name" })).toBeTruthy();
   expect(screen.queryByRole("button", { name: "Leave" })).toBeNull();
   unmount();
@@ -70,12 +111,13 @@ test("an agent who has left is shown without a team, even if the response is los
   const view = await openMyTeam("nam");
   await screen.findByText("Me");
   const leaveGroup = await connectChat(view);
+  const groupId = await loadGroupId(view);
   await sandbox.control("faults", { path: "/teams/31/leave", losesAnswer: true, count: 1 });
   await press("Leave");
   await confirm();
   expect(await screen.findByRole("button", { name: "join" })).toBeTruthy();
   expect(getLastMessage()).toBe("Leave chat fail");
-  expect(leaveGroup.mock.calls).toEqual([[{ groupId: expect.any(Number), leaveId: 7 }]]);
+  expect(leaveGroup.mock.calls).toEqual([[{ groupId, leaveId: 7 }]]);
 });
 
 const rejection = { reply: { success: false } };
@@ -97,6 +139,27 @@ test.each([
     await waitFor(() => expect(getLastMessage()).toBe(message));
   },
 );
+
+test("the leader can change the team's picture, and its name together with that of its chat", async () => {
+  const view = await openMyTeam("linh");
+  jest.mocked(pickPicture).mockResolvedValue(testPicture);
+  await press("Choose image from");
+  await press("Gallery");
+  await waitFor(async () =>
+    expect(await sandbox.received("/teams/31")).toMatchObject([
+      { method: "PUT", body: { icon: expect.stringContaining("/files/") } },
+    ]),
+  );
+
+  await press("Enter team name");
+  const renameGroup = await connectChat(view, true);
+  fireEvent.changeText(screen.getByLabelText("Enter team name"), "Falcons");
+  await press("OK");
+  expect(getLastMessage()).toBe("Are you sure to change team name to 'Falcons' ?");
+  await confirm();
+  expect(await screen.findByText("Falcons")).toBeOnTheScreen();
+  expect(renameGroup.mock.calls).toEqual([[{ groupId: await loadGroupId(view), newName: "Falcons" }]]);
+});
 
 test("the team keeps its name when the chat rejects the new one", async () => {
   const view = await openMyTeam("linh");
@@ -142,7 +205,11 @@ test("the terms of a new team do not open on top of a call that came in after th
 
   act(endCall);
   await press("create");
-  await waitFor(() => expect(getLastMessage()).toMatch("exp"));
+  await waitFor(() =>
+    expect(getLastMessage()).toBe(
+      "You can create team, as leader you get 5% money for each call member make. And as members they get 120% exp of each call they make. The maximum bonus money is 500,000/member and the maximum members is 10. In order to join team, the user must have exp smaller than 5000.",
+    ),
+  );
 
   // A customer calls while the alert is open.
   const navigate = jest.spyOn(instances.NavigationService, "navigate").mockReturnValue();
