@@ -28,7 +28,7 @@ async function write(page: Page, words: string) {
   await button(page, spoken.SPOKEN_SEND_TEXT).click();
 }
 
-test("an agent creates a team, another one joins, both use its chat, and the member is removed", async ({
+test("an agent creates a team, another one joins, both use its chat, the member is removed, and the team is deleted", async ({
   page: leader,
   browser,
   request,
@@ -86,4 +86,10 @@ test("an agent creates a team, another one joins, both use its chat, and the mem
     await expect(member.getByText(/kicked you from group/)).toBeVisible();
   });
   await member.context().close();
+
+  await test.step("the leader deletes the team", async () => {
+    await button(leader, texts.TELESALE_TEAM_MY_DELETE_TITLE_TEXT).click();
+    await confirm(leader);
+    await expect(button(leader, texts.TELESALE_TEAM_MY_EMPTY_JOIN_BUTTON_TITLE_TEXT)).toBeVisible();
+  });
 });

@@ -34,6 +34,24 @@ test("shows the first ten agents of a job, and reloads them when the agent choos
   expect(Number(requests[1]?.query.start_date)).toBeLessThanOrEqual(Number(requests[0]?.query.start_date));
 });
 
+test.each([
+  ["all jobs", undefined, []],
+  ["a job", { jobId: 101 }, ["Giới thiệu gói bảo hiểm gia đình", "60 subscribles", "41 calls"]],
+])("the ranking for %s shows rank, calls and experience, and the agent as 'Me'", async (_, params, job) => {
+  const data = [
+    { uid: 1002, fullname: "Phạm Hoài Nam", total: 40, exp: 900 },
+    { uid: 1001, fullname: "Trần Thùy Linh", total: 1, exp: 700 },
+  ];
+  await sandbox.control("faults", { path: ranking, reply: { success: true, data: { data }, total: 41 } });
+  await open(params);
+  await screen.findByText("Phạm Hoài Nam");
+  press("Filter");
+  press("Yesterday");
+  await screen.findByText("Phạm Hoài Nam");
+  const rows = ["1.", "Phạm Hoài Nam", "40 calls, 900 exp", "2.", "Me", "1 call, 700 exp"];
+  expect(screen.root).toHaveTextContent(["Leaderboard", ...job, "Yesterday", ...rows].join(""));
+});
+
 test("shows no ranking for a job that does not exist", async () => {
   await open({ jobId: 999 });
   expect(await screen.findByText("Not found")).toBeOnTheScreen();

@@ -105,6 +105,12 @@ test("without a chat connection, members cannot leave, and the team's new name s
   await press("OK");
   expect(getLastMessage()).toBe("Not connected to chat server yet");
   expect(screen.getByDisplayValue("Falcons")).toBeTruthy();
+
+  fireEvent.changeText(screen.getByLabelText("Enter team name"), "");
+  await press("OK");
+  expect(getLastMessage()).toBe("Team name can't be left blank");
+  await press("Cancel");
+  expect(screen.getByText("Nhóm Chim Cắt")).toBeOnTheScreen();
 });
 
 test("an agent who has left is shown without a team, even if the response is lost and the chat fails", async () => {
@@ -150,6 +156,8 @@ test("the leader can change the team's picture, and its name together with that 
       { method: "PUT", body: { icon: expect.stringContaining("/files/") } },
     ]),
   );
+  // The team is reloaded to show the new picture.
+  await waitFor(async () => expect(await sandbox.received("/teams/myTeam")).toHaveLength(2));
 
   await press("Enter team name");
   const renameGroup = await connectChat(view, true);
@@ -159,6 +167,9 @@ test("the leader can change the team's picture, and its name together with that 
   await confirm();
   expect(await screen.findByText("Falcons")).toBeOnTheScreen();
   expect(renameGroup.mock.calls).toEqual([[{ groupId: await loadGroupId(view), newName: "Falcons" }]]);
+
+  await press("Remove member: Phạm Hoài Nam");
+  expect(getLastMessage()).toBe("Are you sure to remove member 'Phạm Hoài Nam' out of group?");
 });
 
 test("the team keeps its name when the chat rejects the new one", async () => {
