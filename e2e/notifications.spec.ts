@@ -12,10 +12,11 @@ test("each kind of notification in the inbox opens its screen and is marked as r
   await loginAs(page, "linh");
   await page.getByRole("tab", { name: texts.TELESALE_TABS_TITLE_MORE_TEXT }).click();
   await page.getByRole("button", { name: texts.TELESALE_TABS_MORE_BUTTON_NOTIFICATION_TEXT }).click();
-  const open = async (notice: RegExp, title: string, content: string) => {
+  const open = async (notice: RegExp, title: string, ...contents: (string | RegExp)[]) => {
     await page.getByRole("button", { name: notice }).click();
     await expect(header(page, title)).toBeVisible();
-    await expect(page.getByText(content).locator("visible=true").first()).toBeVisible();
+    for (const content of contents)
+      await expect(page.getByText(content).locator("visible=true").first()).toBeVisible();
     await page.getByRole("button", { name: texts.SPOKEN_BACK_TEXT }).click();
   };
   const expectFont = (notice: RegExp, font: RegExp) =>
@@ -27,16 +28,28 @@ test("each kind of notification in the inbox opens its screen and is marked as r
   await open(withdrawal, texts.TELESALE_WITHDRAW_DETAIL_TITLE_TEXT, "3,200,000");
   await expectFont(withdrawal, read);
   await expectFont(invitation, unread);
-  await page.getByRole("button", { name: texts.SPOKEN_READ_ALL_TEXT }).click();
-  await page.getByRole("button", { name: texts.ALERT_OK_BUTTON_TITLE_TEXT }).click();
+  const ok = page.getByRole("button", { name: texts.ALERT_OK_BUTTON_TITLE_TEXT });
+  const markAllAsRead = async () => {
+    await page.getByRole("button", { name: texts.SPOKEN_READ_ALL_TEXT }).click();
+    await ok.click();
+  };
+  const fault = { path: "/notifications/readAll", reply: { success: false }, count: 1 };
+  await request.post("/sandbox/faults", { data: fault });
+  await markAllAsRead();
+  await expect(page.getByText(texts.TELESALE_NOTIFICATION_HISTORY_MARK_AS_SEEN_ERROR_TEXT)).toBeVisible();
+  await ok.click();
+  await markAllAsRead();
   await expectFont(invitation, read);
 
   await open(invitation, "Nhận đơn quà biếu cuối năm", "Nhà vườn Sáu Thơm");
   const message = texts.TELESALE_NOTIFICATION_MESSAGE_TITLE_TEXT;
   await open(/Tuần lễ cà phê/, message, "Tuần lễ cà phê: mỗi cuộc gọi tính tiền gấp rưỡi");
-  await open(/bị từ chối cho công việc/, message, "Hẹn bạn ở công việc khác.");
+  const rejection = /bị từ chối cho công việc/;
+  await open(rejection, message, rejection, "Hẹn bạn ở công việc khác.");
   await page.getByRole("button", { name: /5 mẹo/ }).click();
   await expect(page.frameLocator("iframe").getByText("Đọc to kịch bản")).toBeVisible();
+  await page.getByRole("button", { name: texts.TELESALE_NOTIFICATION_MESSAGE_MODAL_TITLE_TEXT }).click();
+  await expect(page.getByText("5 mẹo cho cuộc gọi đầu tiên").locator("visible=true")).toBeVisible();
 
   const readRequests = await (await request.get("/sandbox/received?path=/notifications/900/read")).json();
   expect(readRequests.requests).toHaveLength(1);
