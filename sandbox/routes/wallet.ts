@@ -1,4 +1,4 @@
-import type { FastifyInstance } from "fastify";
+import type { FastifyInstance, FastifyRequest } from "fastify";
 import type { WithdrawCreateRequest } from "../../src/api/records/wallet";
 import { ErrorResponse } from "../ErrorResponse";
 import { type PageParams, paginate } from "../paging";
@@ -51,16 +51,28 @@ function periodOf(filter: number, at: number): [from: number, until: number] {
   return period;
 }
 
+type ListQuery = PageParams & { uid?: string };
+
 export function walletRoutes(api: FastifyInstance, sandbox: Sandbox) {
   const withdrawalsOf = (uid: number) =>
     sandbox.world.wallet.withdrawals
       .filter((request) => request.uid === uid)
       .sort((a, b) => b.requested_at - a.requested_at || b.id - a.id);
 
+  /** Returns the agent who loads a list. Rejects the request if its `uid` is another agent's. */
+  const requireOwner = (request: FastifyRequest<{ Querystring: ListQuery }>) => {
+    const agent = sandbox.requireAgent(request);
+    const { uid = String(agent.uid) } = request.query;
+    if (uid !== String(agent.uid)) {
+      throw new ErrorResponse({ message: "Bạn chỉ xem được tiền của mình." }, 403);
+    }
+    return agent;
+  };
+
   const toWithdrawal = ({ uid, ...request }: SandboxWithdrawal) => request;
 
-  api.get<{ Querystring: PageParams }>("/withdraw_request", (request) => {
-    const withdrawals = withdrawalsOf(sandbox.requireAgent(request).uid);
+  api.get<{ Querystring: ListQuery }>("/withdraw_request", (request) => {
+    const withdrawals = withdrawalsOf(requireOwner(request).uid);
     return { success: true, withdrawRequests: paginate(withdrawals.map(toWithdrawal), request.query) };
   });
 
@@ -104,8 +116,8 @@ export function walletRoutes(api: FastifyInstance, sandbox: Sandbox) {
     return { success: true };
   });
 
-  api.get<{ Querystring: PageParams & { filter_by_date_time_type?: string } }>("/transactions", (request) => {
-    const { uid } = sandbox.requireAgent(request);
+  api.get<{ Querystring: ListQuery & { filter_by_date_time_type?: string } }>("/transactions", (request) => {
+    const { uid } = requireOwner(request);
     const [from, until] = periodOf(Number(request.query.filter_by_date_time_type ?? 0), Date.now());
     const transactions = sandbox.world.wallet.transactions
       .filter(({ uid: owner, at }) => owner === uid && at * 1000 >= from && at * 1000 < until)

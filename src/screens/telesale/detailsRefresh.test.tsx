@@ -19,14 +19,21 @@ const team = [
 ];
 /** Ends with the first digits of the year. */
 const withdrawal = [
-  ...["Bank name", "Ngân hàng Cánh Diều", "Bank branch", "Chi nhánh Hoa Sữa"],
-  ...["Account name", "TRAN THUY LINH", "Account number", "9704 0055 18", "Amount", "500,000"],
-  ...["Status", "Canceled", "Note", "Số tài khoản không đúng, bạn kiểm tra lại giúp", "Request date", "20"],
+  ...["Bank name", "Ngân hàng Lúa Vàng", "Bank branch", "Chi nhánh Bến Nước"],
+  ...["Account name", "TRAN THUY LINH", "Account number", "0129 0010 2417", "Amount", "5,000,000"],
+  ...[
+    "Status",
+    "Feedback",
+    "Note",
+    "Bạn báo chưa nhận được tiền Ngân hàng đang kiểm tra",
+    "Request date",
+    "20",
+  ],
 ];
 
 test.each([
   ["a team", TeamDetailScreen, { teamId: 31 }, "/teams/31", team],
-  ["a withdrawal", WithdrawDetailScreen, { withdrawId: 797 }, "/withdraw_request/797", withdrawal],
+  ["a withdrawal", WithdrawDetailScreen, { withdrawId: 795 }, "/withdraw_request/795", withdrawal],
   ["a company", CompanyDetailScreen, { companyId: 11 }, "/companies/11", ["Bảo hiểm Mây Lành"]],
   ["a job", JobDetailScreen, { jobId: 101 }, "/jobs/101", ["Bảo hiểm Mây Lành"]],
 ])(

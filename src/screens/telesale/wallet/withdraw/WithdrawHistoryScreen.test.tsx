@@ -55,12 +55,28 @@ test("shows account, amount, time and status of each withdrawal, and opens its d
   const withdrawRequests = { data, current_page: 1, last_page: 1 };
   await sandbox.control("faults", { path, reply: { success: true, withdrawRequests } });
   const { instances } = await openHistory();
+  const refreshBalance = jest.fn();
+  instances.EventEmitter.addListener(
+    EventNames.EVENT_NAME_TELESALE_USER_BALANCE_SHOULD_REFRESH,
+    refreshBalance,
+  );
   const rows = await screen.findAllByRole("button", { name: "650,000" });
   for (const [status, text] of statuses.entries()) {
     expect(rows[status]).toHaveTextContent(
       `Account number: 0129 - Lúa VàngAmount: 650,000Request date: 2027/01/02 07:33:20Status: ${text}`,
     );
   }
+
+  // A new status may have changed the balance.
+  expect(refreshBalance).toHaveBeenCalledTimes(1);
+
+  const result = { ...data[0], status: 5 };
+  act(() => {
+    const name = EventNames.EVENT_NAME_TELESALE_WITHDRAW_REQUEST_LOADED;
+    instances.EventEmitter.emit(name, { error: null, result });
+  });
+  expect(screen.getAllByText("Canceled")).toHaveLength(2);
+  expect(screen.getByText("Processing")).toBeOnTheScreen();
 
   const navigate = jest.spyOn(instances.NavigationService, "navigate").mockReturnValue(undefined);
   fireEvent.press(screen.getByText("Done"));

@@ -134,6 +134,7 @@ test.each([
   ["paid out", { status: 2 }, false],
   ["paid out, as text", { status: "2" }, false],
   ["paid out and confirmed", { status: 3 }, false],
+  ["paid out, with feedback", { status: 4 }, false],
   ["canceled, as text", { status: "5" }, false],
   ["for another account", { bank_account_number: "0129 8" }, false],
   ["for another amount", { amount: 650000 }, false],
