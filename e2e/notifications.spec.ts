@@ -40,6 +40,7 @@ test("each kind of notification in the inbox opens its screen and is marked as r
   await ok.click();
   await markAllAsRead();
   await expectFont(invitation, read);
+  await expect(page.getByRole("button", { name: invitation })).toContainText("2 giờ trước");
 
   await open(invitation, "Nhận đơn quà biếu cuối năm", "Nhà vườn Sáu Thơm");
   const message = texts.TELESALE_NOTIFICATION_MESSAGE_TITLE_TEXT;
