@@ -147,7 +147,7 @@ test("contacts to call again are shown with job and time, and can be called even
     try_again: 600,
   };
   const data = [
-    { ...contact, fullname: "", data: "{}" },
+    { ...contact, fullname: "", data: '{"city":"Huế"}' },
     { ...contact, id: 2, fullname: "Hồ Mai", phone: "0120000002", data: "{" },
     { ...contact, id: 3, fullname: "Vũ An", phone: "none" },
   ];
@@ -156,15 +156,20 @@ test("contacts to call again are shown with job and time, and can be called even
   expect(await screen.findByRole("button", { name: /^Anonymous/ })).toHaveTextContent(
     "GiftsAnonymous (012XXX0001)Call again after 2027/01/02 07:43",
   );
-  await press(/^Hồ Mai/);
-  expect(navigate).toHaveBeenLastCalledWith("NAVIGATION_SCREEN_TELESALE_JOB_CALL_PREPARE", {
-    jobId: 101,
-    initialContact: expect.objectContaining({ phone: "0120000002", data: null }),
-  });
+  for (const [name, chosen] of [
+    [/^Anonymous/, { phone: "0120000001", data: { city: "Huế" } }],
+    [/^Hồ Mai/, { phone: "0120000002", data: null }],
+  ] as const) {
+    await press(name);
+    expect(navigate).toHaveBeenLastCalledWith("NAVIGATION_SCREEN_TELESALE_JOB_CALL_PREPARE", {
+      jobId: 101,
+      initialContact: expect.objectContaining(chosen),
+    });
+  }
   const alert = jest.spyOn(Alert, "alert").mockReturnValue(() => {});
   await press(/^Vũ An/);
   expect(alert).toHaveBeenLastCalledWith("Error", "The phone number is invalid", expect.anything());
-  expect(navigate).toHaveBeenCalledTimes(1);
+  expect(navigate).toHaveBeenCalledTimes(2);
 });
 
 test("shows the calls of the selected period", async () => {
