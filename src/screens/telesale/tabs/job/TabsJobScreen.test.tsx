@@ -1,4 +1,5 @@
 import { act, fireEvent, screen } from "@testing-library/react-native";
+import { RefreshControl } from "kit/platform/input/RefreshControl";
 import { EventNames } from "../../../../constants/EventNames";
 import { renderScreen } from "../../../../testing/renderScreen";
 import { prepareSandbox } from "../../../../testing/sandbox";
@@ -7,6 +8,7 @@ import { TabsJobScreen } from "./TabsJobScreen";
 const sandbox = prepareSandbox();
 
 const pending = "Tư vấn niềng răng trong suốt";
+const otherPending = "Hỏi thăm khách sau sáu tháng lắp tủ bếp";
 const invited = "Nhận đơn quà biếu cuối năm";
 
 test("shows the jobs of the selected filter, even if the response for the other one arrives later", async () => {
@@ -37,11 +39,16 @@ test("shows the jobs of the selected filter, even if the response for the other 
   expect(navigate).toHaveBeenLastCalledWith("NAVIGATION_SCREEN_TELESALE_JOB_LIST_OPENING");
 });
 
-test("a job leaves the list when its subscription has been approved", async () => {
+test("an approved job leaves the list after its notification was opened, or when the agent pulls the list down", async () => {
   const { instances } = renderScreen(<TabsJobScreen />, await sandbox.login("linh"));
+  const approve = (job: number) => sandbox.control("subscriptions", { username: "linh", job, status: 1 });
   await screen.findByText(pending);
-  for (const job of [203, 204]) await sandbox.control("subscriptions", { username: "linh", job, status: 1 });
+  await approve(203);
   const name = EventNames.EVENT_NAME_TELESALE_JOBS_LIST_SHOULD_REFRESH;
   act(() => void instances.EventEmitter.emit(name, { error: null, result: null }));
+  await screen.findByText(otherPending);
+  expect(screen.queryByText(pending)).toBeNull();
+  await approve(204);
+  act(() => screen.UNSAFE_getByType(RefreshControl).props.onRefresh());
   expect(await screen.findByText("No Job")).toBeOnTheScreen();
 });
