@@ -55,15 +55,15 @@ const loadGroupId = async ({ store }: ReturnType<typeof renderScreen>) => {
 test("lists the top teams, which open their details", async () => {
   const { instances } = renderScreen(<TabsTeamScreen />, await sandbox.login("linh"));
   const navigate = jest.spyOn(instances.NavigationService, "navigate").mockReturnValue();
-  const team = await screen.findByRole("button", { name: "Nhóm Bồ Câu" });
-  expect(team).toHaveTextContent("Nhóm Bồ CâuLeader: Đặng Ánh Tuyết2/2 membersExp: 26081 | Today: 0");
+  const team = await screen.findByRole("button", { name: "Nhóm Sáo Đá" });
+  expect(team).toHaveTextContent("Nhóm Sáo ĐáLeader: Lý Thùy Dung3/10 membersExp: 37074 | Today: 0");
   fireEvent.press(team);
-  expect(navigate).toHaveBeenLastCalledWith("NAVIGATION_SCREEN_TELESALE_TEAM_DETAIL", { teamId: 34 });
+  expect(navigate).toHaveBeenLastCalledWith("NAVIGATION_SCREEN_TELESALE_TEAM_DETAIL", { teamId: 32 });
   await press("Team features");
   expect(navigate).toHaveBeenLastCalledWith("NAVIGATION_SCREEN_TELESALE_TEAM_HINT");
   fireEvent.press(screen.getByRole("tab", { name: "My team" }));
   fireEvent.press(screen.getByRole("tab", { name: "Featured teams" }));
-  expect(await screen.findByText("Nhóm Bồ Câu")).toBeOnTheScreen();
+  expect(await screen.findByText("Nhóm Sáo Đá")).toBeOnTheScreen();
 });
 
 test("only the leader sees the code and the commission, and can change the team", async () => {
@@ -231,5 +231,7 @@ test("the terms of a new team do not open on top of a call that came in after th
   expect(navigate).not.toHaveBeenCalled();
   act(endCall);
   await confirm();
-  expect(navigate).toHaveBeenCalledTimes(1);
+  expect(navigate.mock.calls).toEqual([["NAVIGATION_SCREEN_TELESALE_TEAM_CREATE"]]);
+  await press("join");
+  expect(navigate).toHaveBeenLastCalledWith("NAVIGATION_SCREEN_TELESALE_TEAM_JOIN");
 });
