@@ -27,6 +27,7 @@ test("shows the first ten agents of a job, and reloads them when the agent choos
   press("Filter");
   press("This month");
   expect(await screen.findByText("Me")).toBeOnTheScreen();
+  expect(screen.getByText("This month")).toBeOnTheScreen();
   expect(screen.getByText("10.")).toBeOnTheScreen();
   expect(screen.queryByText("11.")).toBeNull();
   const requests: { query: Record<string, string> }[] = await sandbox.received(ranking);
