@@ -12,6 +12,7 @@ import { AppState } from "react-native";
 import { EventNames } from "../../../../constants/EventNames";
 import { renderScreen } from "../../../../testing/renderScreen";
 import { prepareSandbox } from "../../../../testing/sandbox";
+import { TabsHomeCallNumbersChart } from "./TabsHomeCallNumbersChart";
 import { TabsHomeScreen } from "./TabsHomeScreen";
 
 const sandbox = prepareSandbox();
@@ -102,9 +103,10 @@ test("each part loads separately, and again after a call", async () => {
     });
   });
   await expectContent("Success", "59.3%", "Success", "59.3% (16)", "Fail", "40.7% (11)");
+  expect(screen.UNSAFE_getByType(TabsHomeCallNumbersChart).props.share).toBeCloseTo(0.407);
   const weekday = ["Sun", "Mon", "Tue", "Web", "Thu", "Fri", "Sat"][new Date().getDay()];
   expect(await screen.findByLabelText(new RegExp(`, ${weekday}: 27$`))).toBeOnTheScreen();
-  expect(await screen.findAllByText(/^Call again after/)).not.toHaveLength(0);
+  expect(await screen.findAllByText(/^Call again after/)).toHaveLength(4);
   expect(await screen.findByText("14,480,500")).toBeOnTheScreen();
 
   // If a refresh fails, the previous data is shown again.

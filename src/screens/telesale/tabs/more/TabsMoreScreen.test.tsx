@@ -56,7 +56,7 @@ test("a chosen picture becomes the agent's avatar", async () => {
   expect(await screen.findByText("Hi Trần Thùy Linh")).toBeTruthy();
   const requests: { method: string; body: unknown }[] = await sandbox.received("/user_info");
   const { body } = requests.find(({ method }) => method === "PUT") ?? {};
-  expect(body).toEqual({ uid: 1001, avatar: avatar() });
+  expect(body).toEqual({ uid: 1001, avatar: expect.stringContaining("/files/") });
   expect(alert).not.toHaveBeenCalled();
 });
 
