@@ -37,6 +37,8 @@ test("opens calls, jobs and companies", async () => {
   const { navigate } = await openHome("linh");
   await press("Withdraw");
   expect(navigate).toHaveBeenLastCalledWith("NAVIGATION_SCREEN_TELESALE_WITHDRAW_HISTORY");
+  await press("Your account");
+  expect(navigate).toHaveBeenLastCalledWith("NAVIGATION_SCREEN_TELESALE_TABS_MORE");
   await press("Intranet");
   expect(navigate).toHaveBeenLastCalledWith("NAVIGATION_SCREEN_TELESALE_INTRANET_FEED_LIST");
   await press("Anh ngữ Diều Sáo");
@@ -111,7 +113,7 @@ test("each part loads separately, and again after a call", async () => {
 
   // If a refresh fails, the previous data is shown again.
   await sandbox.control("faults", { path: "*", disconnect: true, count: 20 });
-  act(() => screen.UNSAFE_getByType(RefreshControl).props.onRefresh());
+  act(() => void screen.UNSAFE_getByType(RefreshControl).props.onRefresh());
   expect(screen.queryByText("14,480,500")).toBeNull();
   expect(await screen.findByText("14,480,500")).toBeOnTheScreen();
   expect(await screen.findByRole("button", { name: "Bảo hiểm Mây Lành" })).toBeOnTheScreen();

@@ -49,6 +49,6 @@ test("an approved job leaves the list after its notification was opened, or when
   await screen.findByText(otherPending);
   expect(screen.queryByText(pending)).toBeNull();
   await approve(204);
-  act(() => screen.UNSAFE_getByType(RefreshControl).props.onRefresh());
+  act(() => void screen.UNSAFE_getByType(RefreshControl).props.onRefresh());
   expect(await screen.findByText("No Job")).toBeOnTheScreen();
 });

@@ -2,6 +2,7 @@ import { act, fireEvent, screen, waitFor } from "@testing-library/react-native";
 import { Alert } from "kit/layers/alert";
 import { pickPicture } from "kit/platform/files/pickMedia";
 import { logout } from "../../../../api/authentication";
+import { Avatar } from "../../../../common/Avatar";
 import { VideoPlayerModal } from "../../../../common/VideoPlayerModal";
 import { renderScreen } from "../../../../testing/renderScreen";
 import { prepareSandbox } from "../../../../testing/sandbox";
@@ -54,6 +55,7 @@ test("a chosen picture becomes the agent's avatar", async () => {
   const { avatar, before } = await chooseAvatar();
   await waitFor(() => expect(avatar()).not.toBe(before));
   expect(await screen.findByText("Hi Trần Thùy Linh")).toBeTruthy();
+  expect(screen.UNSAFE_getByType(Avatar).props.picture).toBe(avatar());
   const requests: { method: string; body: unknown }[] = await sandbox.received("/user_info");
   const { body } = requests.find(({ method }) => method === "PUT") ?? {};
   expect(body).toEqual({ uid: 1001, avatar: expect.stringContaining("/files/") });

@@ -2,6 +2,7 @@ import { act, fireEvent, screen, waitFor } from "@testing-library/react-native";
 import { Alert } from "kit/layers/alert";
 import { getNextSequenceNumber, openCalls } from "kit/layers/stackingOrder";
 import { pickPicture } from "kit/platform/files/pickMedia";
+import { RefreshControl } from "kit/platform/input/RefreshControl";
 import type { AccountName } from "../../../../../sandbox/accounts";
 import type { Team } from "../../../../api/records/team";
 import { getMyTeam } from "../../../../api/teams";
@@ -59,6 +60,8 @@ test("lists the top teams, which open their details", async () => {
   expect(team).toHaveTextContent("Nhóm Sáo ĐáLeader: Lý Thùy Dung3/10 membersExp: 37074 | Today: 0");
   fireEvent.press(team);
   expect(navigate).toHaveBeenLastCalledWith("NAVIGATION_SCREEN_TELESALE_TEAM_DETAIL", { teamId: 32 });
+  act(() => void screen.UNSAFE_getByType(RefreshControl).props.onRefresh());
+  await waitFor(async () => expect(await sandbox.received("/teams")).toHaveLength(2));
   await press("Team features");
   expect(navigate).toHaveBeenLastCalledWith("NAVIGATION_SCREEN_TELESALE_TEAM_HINT");
   fireEvent.press(screen.getByRole("tab", { name: "My team" }));
@@ -160,6 +163,7 @@ test("the leader can change the team's picture, and its name together with that 
   await waitFor(async () => expect(await sandbox.received("/teams/myTeam")).toHaveLength(2));
 
   await press("Enter team name");
+  expect(screen.getByDisplayValue("Nhóm Chim Cắt")).toBeOnTheScreen();
   const renameGroup = await connectChat(view, true);
   fireEvent.changeText(screen.getByLabelText("Enter team name"), "Falcons");
   await press("OK");
