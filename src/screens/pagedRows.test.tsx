@@ -29,21 +29,18 @@ test.each([
   ["notifications", NotificationHistoryScreen],
   ["transactions", TransactionHistoryScreen],
   ["withdrawals", WithdrawHistoryScreen],
-])(
-  "loading another page of %s does not re-render the rows that are already shown, and no row is dated 1970",
-  async (_, Screen) => {
-    const Screens = createStaticNavigation(createNativeStackNavigator({ screens: { Screen } }));
-    renderScreen(<Screens />, await sandbox.login("linh"));
-    const findList = () => screen.UNSAFE_getByType(FlatList).props;
-    const { data, onEndReached } = await waitFor(findList);
+])("no row of %s is dated 1970, and another page does not re-render the first rows", async (_, Screen) => {
+  const Screens = createStaticNavigation(createNativeStackNavigator({ screens: { Screen } }));
+  renderScreen(<Screens />, await sandbox.login("linh"));
+  const findList = () => screen.UNSAFE_getByType(FlatList).props;
+  const { data, onEndReached } = await waitFor(findList);
 
-    expect(renderRow).toHaveBeenCalled();
-    renderRow.mockClear();
-    act(onEndReached);
-    await waitFor(() => expect(findList().data.length).toBeGreaterThan(data.length));
-    const renderedIndexes = renderRow.mock.calls.map(([{ index }]) => index);
-    expect(renderedIndexes.filter((index) => index < data.length)).toEqual([]);
-    // Servers send times in seconds. A time that is taken for milliseconds is in 1970.
-    expect(screen.queryByText(/1970|years ago/)).toBeNull();
-  },
-);
+  expect(renderRow).toHaveBeenCalled();
+  renderRow.mockClear();
+  act(onEndReached);
+  await waitFor(() => expect(findList().data.length).toBeGreaterThan(data.length));
+  const renderedIndexes = renderRow.mock.calls.map(([{ index }]) => index);
+  expect(renderedIndexes.filter((index) => index < data.length)).toEqual([]);
+  // Servers send times in seconds. A time that is taken for milliseconds is in 1970.
+  expect(screen.queryByText(/1970|years ago/)).toBeNull();
+});

@@ -21,14 +21,8 @@ const team = [
 const withdrawal = [
   ...["Bank name", "Ngân hàng Lúa Vàng", "Bank branch", "Chi nhánh Bến Nước"],
   ...["Account name", "TRAN THUY LINH", "Account number", "0129 0010 2417", "Amount", "5,000,000"],
-  ...[
-    "Status",
-    "Feedback",
-    "Note",
-    "Bạn báo chưa nhận được tiền Ngân hàng đang kiểm tra",
-    "Request date",
-    "20",
-  ],
+  ...["Status", "Feedback", "Note", "Bạn báo chưa nhận được tiền Ngân hàng đang kiểm tra"],
+  ...["Request date", "20"],
 ];
 
 test.each([
