@@ -12,7 +12,7 @@ import { getCompany, getCurrentJobs, getJob, subscribeJob } from "./api/jobs";
 import { sendKyc } from "./api/kyc";
 import { getCallConversion, getLeaderboard } from "./api/statistics";
 import { findTeam, getMyTeam, getTeamConfig } from "./api/teams";
-import { getTransactions, getWithdrawRequests } from "./api/wallet";
+import { getTransactions, getWithdrawRequest, getWithdrawRequests } from "./api/wallet";
 import { TesselCore } from "./libs/tessel/sdk/core/TesselCore";
 import { rankedItems } from "./screens/telesale/leaderboard/ranking";
 import { KeyValueStorage } from "./services/KeyValueStorage";
@@ -137,9 +137,11 @@ test.each<[what: string, read: () => Promise<unknown>, expected: unknown]>([
     { calls: { data: [{ phone: "901", reported: [null], results: [{ data: [null] }] }] } },
   ],
   [
-    "the conversion of a past call as text",
-    fromApi({ calls: page({ call_converted: "0" }) }, (query) => getCalls("", "all", query)),
-    { calls: { data: [{ call_converted: 0 }] } },
+    "the conversion and the time of a past call as text",
+    fromApi({ calls: page({ call_converted: "0", call_at: "1798850000" }) }, (query) =>
+      getCalls("", "all", query),
+    ),
+    { calls: { data: [{ call_converted: 0, call_at: 1798850000 }] } },
   ],
   [
     "null among a ticket's attributes",
@@ -169,11 +171,17 @@ test.each<[what: string, read: () => Promise<unknown>, expected: unknown]>([
     { configuration: { bonnus_exp: 0.2, max_exp_canjoin: 5000 } },
   ],
   [
-    "an account number as a number",
-    fromApi({ withdrawRequests: page({ bank_account_number: 129, status: "1" }) }, (query) =>
-      getWithdrawRequests("", query),
+    "an account number as a number, and the time of a withdrawal as text",
+    fromApi(
+      { withdrawRequests: page({ bank_account_number: 129, status: "1", requested_at: "1798850000" }) },
+      (query) => getWithdrawRequests("", query),
     ),
-    { withdrawRequests: { data: [{ bank_account_number: "129", status: "1" }] } },
+    { withdrawRequests: { data: [{ bank_account_number: "129", status: "1", requested_at: 1798850000 }] } },
+  ],
+  [
+    "the account number of a single withdrawal as a number",
+    fromApi({ withdrawRequests: { bank_account_number: 129 } }, () => getWithdrawRequest("", 7)),
+    { withdrawRequests: { bank_account_number: "129" } },
   ],
 
   [

@@ -24,6 +24,7 @@ test("shows the first ten agents of a job, and reloads them when the agent choos
   await open({ jobId: 101 });
   expect(await screen.findByText(/^\d+ subscribles$/)).toBeOnTheScreen();
   expect(screen.getByText("10.")).toBeOnTheScreen();
+  expect(screen.getByText("Today")).toBeOnTheScreen();
   press("Filter");
   press("This month");
   expect(await screen.findByText("Me")).toBeOnTheScreen();
