@@ -1,6 +1,6 @@
 import { EnglishTextTable } from "../../../../languages/EnglishTextTable";
 import { noteLines } from "./noteLines";
-import { formatAmount, parseAmount, validateWithdrawal } from "./withdrawForm";
+import { formatAmount, parseAmount, toRequest, validateWithdrawal } from "./withdrawForm";
 
 const filled = {
   bankName: "Lúa Vàng",
@@ -26,6 +26,11 @@ test.each([
   [{ amount: "1050000" }, "You only have 1,000,000"],
 ])("a form with %j: %s", (changes, fault) => {
   expect(validateWithdrawal({ ...filled, ...changes }, 1000000, EnglishTextTable)).toBe(fault);
+});
+
+test("a pasted amount is sent in plain digits, as it is shown", () => {
+  expect(formatAmount("1e6")).toBe("1,000,000");
+  expect(toRequest({ ...filled, amount: "1e6" }).amount).toBe("1000000");
 });
 
 test.each([
