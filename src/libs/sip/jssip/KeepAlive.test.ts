@@ -235,7 +235,7 @@ test("the registration of another device that expires soon does not renew that o
 });
 
 test.each([
-  ["responds late", { delayMs: 300 }],
+  ["responds late", { delayMs: 200 }],
   ["ignores OPTIONS", { ignoresOptions: true }],
   ["rejects further registrations", { refusesRenewals: true }],
   ["rejects them and ignores OPTIONS", { refusesRenewals: true, ignoresOptions: true }],
