@@ -214,8 +214,9 @@ export class ChatServer {
   }
 
   private receive(session: Session, service: number, body: Body) {
-    const { token, ...bodyWithoutToken } = body;
-    this.packets.push({ service, username: session.username, body: bodyWithoutToken, at: Date.now() });
+    // Stores tokens decrypted, so that tests can read them.
+    const storedBody = body.token ? { ...body, token: readToken(body.token) } : body;
+    this.packets.push({ service, username: session.username, body: storedBody, at: Date.now() });
     this.packets.splice(0, this.packets.length - MAX_STORED_PACKETS);
     const fault = this.faults.takeMatching(service, session.username);
     if (fault?.delay) {
@@ -264,7 +265,7 @@ export class ChatServer {
   }
 
   private authenticate(session: Session, body: Body) {
-    const username = readToken(body.token);
+    const username = readToken(body.token)?.corVexUserID;
     const isValid =
       body.appId === appId &&
       body.slaveIp === serverAddress.ip &&

@@ -20,11 +20,16 @@ function decrypt(token: string): string {
   return block.subarray(paddingEnd + 1).toString("utf8");
 }
 
-/** Returns the user name in a token, or null if the token is invalid or was encrypted with another key. */
-export function readToken(token: unknown): string | null {
+interface Token {
+  corVexUserID: string;
+  userCredentials?: string;
+}
+
+/** Returns the content of a token, or null if the token is invalid or was encrypted with another key. */
+export function readToken(token: unknown): Token | null {
   try {
-    const { corVexUserID } = JSON.parse(decrypt(String(token)));
-    return typeof corVexUserID === "string" && corVexUserID ? corVexUserID : null;
+    const content = JSON.parse(decrypt(String(token)));
+    return typeof content.corVexUserID === "string" && content.corVexUserID ? content : null;
   } catch {
     return null;
   }

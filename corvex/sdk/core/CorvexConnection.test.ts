@@ -9,6 +9,7 @@ const {
   AUTHENTICATION_GET_SERVER_ADDR: ADDRESS,
   AUTHENTICATION_SEND_AUTHENTICATE: AUTHENTICATE,
   GROUP_GET_LIST_PRIVATE: GROUPS,
+  PING,
 } = serviceTypes;
 
 /** Turns on automatic reconnects, with a shorter delay than in the application. */
@@ -22,7 +23,8 @@ const errorCodeOf = (request: Promise<unknown>) =>
   );
 
 test("connects, sends the device's data, and reports to callback, promise and delegate", async () => {
-  const linh = create("u1001");
+  const userData = { namespace: "kestrel", userCredentials: "a secret" };
+  const linh = create("u1001", { authenticatingData: { ...authenticatingData("u1001"), ...userData } });
   const callback = jest.fn();
   const user = await linh.core.connect({}, callback);
   expect(user).toEqual({ userId: 51001, corVexUserId: "u1001", fullname: "Agent u1001" });
@@ -33,13 +35,19 @@ test("connects, sends the device's data, and reports to callback, promise and de
   expect((await packets(AUTHENTICATE))[0]?.body).toEqual({
     slaveIp: "127.0.0.1",
     slavePort: 9200,
+    token: { sdkVersion: "2.2.4", corVexUserID: "u1001", ...userData },
     fullname: "Agent u1001",
-    namespace: "",
+    namespace: "kestrel",
     appId: authenticatingData("u1001").appId,
     platform: 3,
     sdkVersion: "2.2.4",
     screenSize: "360x640",
   });
+});
+
+test("pings the server, which closes silent connections", async () => {
+  await connect("u1001", { intervalPingTime: 20 });
+  await waitUntil(async () => (await packets(PING)).length > 1);
 });
 
 test("before the user is authenticated, messages have no sender and changing a group's admin fails", async () => {

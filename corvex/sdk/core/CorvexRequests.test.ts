@@ -3,7 +3,7 @@ import type { CorvexCore } from "./CorvexCore";
 import { serviceTypes } from "./constants/serviceTypes";
 import { prepareCores, type TestCore } from "./testing/testCores";
 
-const { create, connect, control } = prepareCores();
+const { create, connect, control, packets } = prepareCores();
 
 type SendRequest = (core: CorvexCore, params: never) => Promise<unknown>;
 type InvalidParamsCase = [operation: keyof CorvexCore, params: unknown, message: string];
@@ -108,6 +108,129 @@ test.each<[string, number, unknown, SendRequest, string]>([
   await expect(sendRequest(core, undefined as never)).rejects.toEqual(error);
 });
 
+const person = { userId: 7, fullname: "Phạm Hoài Nam", lastVisitDate: 1_700_000_000 };
+const callLog = { callId: 3, tags: "job 7", duration: 65, recordTime: 1_700_000_000_000, callType: 2 };
+
+test.each<[string, SendRequest, number, sent: object, response: object, result: object]>([
+  [
+    "users by their ids",
+    (core) => core.getUsersInformation({ userIds: [7] }),
+    serviceTypes.USER_GET_INFO_BY_IDS,
+    { purpose: 1, userIdList: [7] },
+    { r: 1, done: 1, userInfoList: [{ ...person, username: "u7", status: 0 }] },
+    { done: 1, list: [{ ...person, corVexUserId: "u7", status: 0 }] },
+  ],
+  [
+    "users by their names",
+    (core) => core.getUsersInformation({ corVexUserIds: ["u7"] }),
+    serviceTypes.USER_GET_INFO_BY_USERNAMES,
+    { purpose: 1, usernameList: ["u7"] },
+    { r: 1, done: 1, userInfoList: [{ ...person, username: "u7", status: 1 }] },
+    { done: 1, list: [{ ...person, corVexUserId: "u7", status: 1 }] },
+  ],
+  [
+    "a group",
+    (core) => core.getDetailsGroup({ groupId: 12 }),
+    serviceTypes.GROUP_GET_DETAILS,
+    { group: 12, requestId: 1 },
+    { r: 0, type: 1, group: 12, name: "Mở", admin: 8, members: [{ ...person, username: "u7", online: 0 }] },
+    {
+      ...{ type: 1, groupId: 12, name: "Mở", adminId: 8, memberIds: [7] },
+      members: [{ ...person, corVexUserId: "u7", status: 0 }],
+    },
+  ],
+  [
+    "the user's own groups",
+    (core) => core.getListGroups({ groupType: 0 }),
+    serviceTypes.GROUP_GET_LIST_PRIVATE,
+    {},
+    [{ groupId: 12, name: "Chim Cắt", admin: 8, members: [7, 8] }],
+    {
+      done: 1,
+      list: [{ type: 0, groupId: 12, name: "Chim Cắt", adminId: 8, membersCount: 2, isIn: 1, isAutojoin: 0 }],
+    },
+  ],
+  [
+    "public groups",
+    (core) => core.getListGroups({ groupType: 1 }),
+    serviceTypes.GROUP_GET_LIST_PUBLIC,
+    {},
+    { done: 1, list: [{ groupId: 12, name: "Mở", admin: 8, count: 3, inGroup: 0, autoJoin: 1 }] },
+    {
+      done: 1,
+      list: [{ type: 1, groupId: 12, name: "Mở", adminId: 8, membersCount: 3, isIn: 0, isAutojoin: 1 }],
+    },
+  ],
+  [
+    "sticker packs, of which four have different ids in their URLs",
+    (core) => core.getStickersList({ isDefault: true }),
+    serviceTypes.STICKER_GET_LIST,
+    { default: 1 },
+    {
+      packets: [12, 13, 15, 16, 21].map((id) => ({
+        ...{ id, name: `Pack ${id}` },
+        ...{ full_cover: "/cover.png", mini_cover: "/icon.png", url: "/pack.zip" },
+      })),
+    },
+    {
+      done: 1,
+      list: [
+        [2, 12],
+        [3, 13],
+        [4, 15],
+        [5, 16],
+        [21, 21],
+      ].map(([catId, id]) => ({
+        ...{ catId, name: `Pack ${id}` },
+        urls: { fullCover: "/cover.png", miniCover: "/icon.png", download: "/pack.zip" },
+      })),
+    },
+  ],
+  [
+    "the files of all chats",
+    (core) => core.getModifiedFiles({ lastCreated: 9 }),
+    serviceTypes.MESSAGE_GET_LIST_MODIFIED_FILES,
+    { lastCreated: 9 },
+    {
+      done: 1,
+      list: [
+        { chatType: 1, senderId: 51001, receiverId: 7, fileName: "a.png", type: 1 },
+        { chatType: 1, senderId: 7, receiverId: 51001, fileName: "b.pdf", type: 7 },
+        { chatType: 2, senderId: 7, receiverId: 12, group: 12, fileName: "c.txt", type: 8 },
+      ],
+    },
+    {
+      done: 1,
+      list: [
+        { chatType: 1, chatId: 7, senderId: 51001, receiverId: 7, type: 3, file: { name: "a.png", type: 1 } },
+        { chatType: 1, chatId: 7, senderId: 7, receiverId: 51001, type: 3, file: { name: "b.pdf", type: 7 } },
+        { chatType: 2, chatId: 12, senderId: 7, receiverId: 12, type: 3, file: { name: "c.txt", type: 8 } },
+      ],
+    },
+  ],
+  [
+    "the log of paid calls",
+    (core) => core.getPaidCallLogs(),
+    serviceTypes.PAID_CALL_LOGS_GET,
+    {},
+    { r: 1, data: [{ ...callLog, from: "0901", to: "0240", url: "/3.wav", userId: 7, status: 1 }] },
+    {
+      done: 1,
+      list: [
+        {
+          ...{ ...callLog, fromPhoneNumber: "0901", toPhoneNumber: "0240" },
+          ...{ recordUrl: "/3.wav", userId: 7, callStatus: 1 },
+        },
+      ],
+    },
+  ],
+])("fetches %s", async (_, sendRequest, service, sent, response, result) => {
+  const { core } = await connect("u1001");
+  await control("faults", { service, reply: response });
+  expect(await sendRequest(core, undefined as never)).toEqual(result);
+  expect((await packets(service)).map(({ body }) => body)).toEqual([sent]);
+});
+
 test("a late response does not settle the next request", async () => {
   const { core } = await connect("u1001", { requestTimeout: 400 });
   await control("faults", { service: serviceTypes.MESSAGE_GET_LIST_MODIFIED, delay: 500, count: 1 });
@@ -188,7 +311,7 @@ async function sendFromServer({ core }: TestCore, replyService: number, reply: u
   await wait(20);
 }
 
-test("malformed packets are ignored, and the next valid packet is still received", async () => {
+test("malformed packets and rejected messages are ignored, and the next valid packet is still received", async () => {
   const linh = await connect("u1001");
   const previousCount = linh.delegateCalls.length;
   const call = { callId: 7, from: 51002, to: 51001, mediaType: 1 };
@@ -197,6 +320,8 @@ test("malformed packets are ignored, and the next valid packet is still received
     [serviceTypes.MESSAGE_HAS_NEW_WITH_USER_TYPE_TEXT, "{"],
     [serviceTypes.MESSAGE_HAS_NEW_WITH_USER_TYPE_TEXT, { from: 51002, msgId: 1, msg: { text: "a" } }],
     [serviceTypes.MESSAGE_HAS_NEW_WITH_GROUP, { group: 3, from: 51002, msgId: 1 }],
+    [serviceTypes.MESSAGE_NEW_WITH_USER_TYPE_TEXT, { r: 2, from: 51002, msgId: 1 }],
+    [serviceTypes.MESSAGE_NEW_WITH_GROUP, { r: 2, group: 3, msgId: 1 }],
     [serviceTypes.MESSAGE_STATUS_CHANGE_SEEN, "null"],
     [serviceTypes.FREE_CALL_START, call],
     [serviceTypes.FREE_CALL_START, { ...call, callId: null, sdp: { type: "offer", sdp: "v=0" } }],

@@ -1,5 +1,6 @@
 import { chatConstants } from "./constants/chatConstants";
 import { serviceTypes } from "./constants/serviceTypes";
+import type { ChatMessage } from "./records/chat";
 import { prepareCores, type TestCore } from "./testing/testCores";
 
 const { connect, control, packets } = prepareCores();
@@ -18,7 +19,7 @@ const url = "https://files.example.com/1/a.png";
 const contents = [
   { type: 1, text: "Chào <b>Nam</b> 👋" },
   { type: 2, sticker: { name: "3.png", catId: 2, url, width: 120, height: 90 } },
-  { type: 3, file: { name: "Bảng giá.pdf", length: 0, type: 7, url } },
+  { type: 3, file: { name: "Bảng giá.mp4", length: 0, type: 3, url, width: 640, height: 480, duration: 12 } },
   { type: 4, location: { address: "12 Lý Thường Kiệt", longitude: 106.6, latitude: 0 } },
 ];
 
@@ -29,37 +30,57 @@ async function createGroup(admin: TestCore, ...members: TestCore[]): Promise<num
   return groupId;
 }
 
+/** Checks that a received message is the newest one in the history, and the last one in the list of conversations. */
+async function expectInLists({ core }: TestCore, message: ChatMessage, unread = 0) {
+  const { chatType, chatId, modified } = message;
+  const page = { page: 1, lastCreated: Date.now() + 1000 };
+  const history = await core.getModifiedMessages({ chatType, chatId, ...page });
+  expect(history.list[0]).toEqual(message);
+  const { list } = await core.getModifiedConversations(page);
+  // The list of conversations does not contain stickers, files, locations and the members of a new group.
+  const { sticker, file, location, createdGroup, ...lastMessage } = message;
+  expect(list.find((conversation) => conversation.chatId === chatId)).toMatchObject({
+    ...{ chatType, modified, unread, deleted: 0 },
+    lastMessage: { ...lastMessage, receiverId: chatId },
+  });
+}
+
 describe("messages of every kind reach the other side and the author's other devices", () => {
   test.each(contents)("in a chat between two users: type $type", async ({ type, ...content }) => {
     const [linh, tablet, nam] = [await connect("u1001"), await connect("u1001"), await connect("u1002")];
-    const echo = await linh.core.newMessage({ chatType: USER, chatId: nam.userId, ...content });
+    const echo = await linh.core.newMessage({ chatType: USER, chatId: nam.userId, msgId: 7, ...content });
     const chat = { chatType: USER, chatId: nam.userId, senderId: linh.userId, receiverId: nam.userId };
-    expect(echo).toMatchObject({ ...chat, type, status: SENDING, ...content });
-    const sent = { ...chat, msgId: echo.msgId, type, status: SENT, ...content };
-    expect(await nam.nextResult("onHasNewMessage")).toMatchObject({ ...sent, chatId: linh.userId });
-    expect(await tablet.nextResult("onMessageFromMe")).toMatchObject(sent);
+    expect(echo).toMatchObject({ ...chat, msgId: 7, type, status: SENDING, ...content });
+    const received = await nam.nextResult("onHasNewMessage");
+    const { created } = received;
+    const sent = {
+      ...chat,
+      msgId: 7,
+      type,
+      status: SENT,
+      deleted: 0,
+      created,
+      modified: created,
+      ...content,
+    };
+    expect(received).toEqual({ ...sent, chatId: linh.userId });
+    expect(await tablet.nextResult("onMessageFromMe")).toEqual(sent);
     const { list } = await nam.core.getUnreadMessages({ page: 1, chatType: USER, chatId: linh.userId });
-    expect(list[0]).toMatchObject({ ...sent, chatId: linh.userId });
+    expect(list[0]).toEqual(received);
+    await expectInLists(nam, received, list.length);
   });
 
   test.each(contents)("in a group: type $type", async ({ type, ...content }) => {
     const [linh, tablet, nam] = [await connect("u1001"), await connect("u1001"), await connect("u1002")];
     const chatId = await createGroup(linh, nam);
     const { msgId } = await linh.core.newMessage({ chatType: GROUP, chatId, ...content });
-    const sent = {
-      chatType: GROUP,
-      chatId,
-      senderId: linh.userId,
-      receiverId: chatId,
-      msgId,
-      type,
-      ...content,
-    };
-    expect(await nam.nextResult("onHasNewMessage")).toMatchObject(sent);
-    expect(await tablet.nextResult("onMessageFromMe")).toMatchObject(sent);
-    const page = await nam.core.getModifiedConversations({ page: 1, lastCreated: Date.now() + 1000 });
-    const conversation = page.list.find((entry) => entry.chatId === chatId);
-    expect(conversation).toMatchObject({ chatType: GROUP, unread: 1, lastMessage: { type, msgId } });
+    const received = await nam.nextResult("onHasNewMessage");
+    const { created } = received;
+    const chat = { chatType: GROUP, chatId, senderId: linh.userId, receiverId: chatId };
+    const sent = { ...chat, msgId, type, status: SENT, deleted: 0, created, modified: created, ...content };
+    expect(received).toEqual(sent);
+    expect(await tablet.nextResult("onMessageFromMe")).toEqual(sent);
+    await expectInLists(nam, received, 1);
   });
 });
 
@@ -164,46 +185,64 @@ test("simultaneous requests get their own responses, in whatever order these arr
 
 test("members are notified when a group is created or changed and when a member leaves", async () => {
   const [linh, nam, huong] = [await connect("u1001"), await connect("u1002"), await connect("u1011")];
-  const groupId = await createGroup(linh, nam);
-  const group = {
-    chatType: GROUP,
-    chatId: groupId,
-    senderId: linh.userId,
-    receiverId: groupId,
-    status: SENT,
+  const name = "Chim Cắt";
+  const created = await linh.core.createGroup({ type: 0, name, memberIds: [nam.userId] });
+  const { groupId, msgId: _, ...group } = created;
+  const memberIds = [linh.userId, nam.userId];
+  expect(group).toEqual({ type: 0, adminId: linh.userId, name, memberIds, created: expect.any(Number) });
+
+  /** Checks the event that a member receives when `sender` has changed the group, and that the lists contain it. */
+  const expectEvent = async (
+    member: TestCore,
+    delegate: "onGroupCreated" | "onGroupInvited" | "onGroupLeft" | "onGroupRenamed" | "onGroupAdminChanged",
+    sender: TestCore,
+    response: { msgId: number; created: number },
+    content: Partial<ChatMessage>,
+  ) => {
+    const event = await member.nextResult(delegate);
+    expect(event).toEqual({
+      ...{ chatType: GROUP, chatId: groupId, senderId: sender.userId, receiverId: groupId },
+      ...{ msgId: response.msgId, status: SENT, deleted: 0 },
+      ...{ created: response.created, modified: response.created },
+      ...content,
+    });
+    await expectInLists(member, event);
   };
 
+  await expectEvent(nam, "onGroupCreated", linh, created, { type: 5, createdGroup: { groupId, ...group } });
   const invited = await linh.core.inviteGroup({ groupId, inviteIds: [huong.userId, nam.userId] });
-  expect(invited.inviteIds).toEqual([huong.userId]);
-  const invitation = { ...group, invited: { groupId, inviteIds: [huong.userId] } };
-  expect(await huong.nextResult("onGroupInvited")).toMatchObject(invitation);
-
-  await linh.core.renameGroup({ groupId, newName: "Chim Ưng" });
-  expect(await nam.nextResult("onGroupRenamed")).toMatchObject({
-    ...group,
-    renamed: { groupId, newName: "Chim Ưng" },
+  const inviteIds = [huong.userId];
+  expect(invited.inviteIds).toEqual(inviteIds);
+  await expectEvent(huong, "onGroupInvited", linh, invited, { type: 6, invited: { groupId, inviteIds } });
+  const newName = "Chim Ưng";
+  const renamed = await linh.core.renameGroup({ groupId, newName });
+  expect(renamed.newName).toBe(newName);
+  await expectEvent(nam, "onGroupRenamed", linh, renamed, { type: 8, renamed: { groupId, newName } });
+  const newAdminId = nam.userId;
+  const adminChanged = await linh.core.changeAdminGroup({ groupId, newAdminId });
+  expect(adminChanged.newAdminId).toBe(newAdminId);
+  await expectEvent(huong, "onGroupAdminChanged", linh, adminChanged, {
+    type: 9,
+    adminChanged: { groupId, newAdminId },
   });
-  await linh.core.changeAdminGroup({ groupId, newAdminId: nam.userId });
-  expect(await huong.nextResult("onGroupAdminChanged")).toMatchObject({
-    ...group,
-    adminChanged: { groupId, newAdminId: nam.userId },
-  });
-  const details = await huong.core.getDetailsGroup({ groupId });
-  expect(details).toMatchObject({ type: 0, name: "Chim Ưng", adminId: nam.userId });
-  expect(details.members.find(({ userId }) => userId === linh.userId)).toMatchObject({
-    corVexUserId: "u1001",
-    status: 1,
+  expect(await huong.core.getDetailsGroup({ groupId })).toMatchObject({
+    ...{ type: 0, groupId, name: newName, adminId: newAdminId },
+    memberIds: [...memberIds, huong.userId],
   });
 
   // Only the admin can remove other members.
-  const removal = { groupId, leaveId: huong.userId };
-  await expect(linh.core.leaveGroup(removal)).rejects.toEqual({
+  const removal = { groupId, leaveId: linh.userId };
+  await expect(huong.core.leaveGroup(removal)).rejects.toEqual({
     code: "ERR_UNEXPECTED_RECEIVED_DATA",
     message: "Server response with error, leave group fail",
   });
-  expect(await nam.core.leaveGroup(removal)).toMatchObject(removal);
-  expect(await huong.nextResult("onGroupLeft")).toMatchObject({ senderId: nam.userId, left: removal });
-  const ownGroups = await huong.core.getListGroups({ groupType: 0 });
+  const departure = { groupId, leaveId: nam.userId, newAdminId: huong.userId };
+  const left = await nam.core.leaveGroup(departure);
+  await expectEvent(huong, "onGroupLeft", nam, left, { type: 7, left: departure });
+  const removed = await huong.core.leaveGroup(removal);
+  expect(removed).toMatchObject(removal);
+  await expectEvent(huong, "onGroupLeft", huong, removed, { type: 7, left: removal });
+  const ownGroups = await linh.core.getListGroups({ groupType: 0 });
   expect(ownGroups.list.map((entry) => entry.groupId)).not.toContain(groupId);
 });
 
@@ -216,7 +255,9 @@ test("joining a public group calls the event's delegate before the operation's",
   expect(names).toEqual(["onGroupPublicJoined", "onGroupJoinPublicReturn"]);
   const event = { senderId: nam.userId, joined: { groupId, joinId: nam.userId } };
   expect(await nam.nextResult("onGroupPublicJoined")).toMatchObject(event);
-  expect(await linh.nextResult("onGroupPublicJoined")).toMatchObject(event);
+  const received = await linh.nextResult("onGroupPublicJoined");
+  expect(received).toMatchObject(event);
+  await expectInLists(linh, received);
   const publicGroups = await nam.core.getListGroups({ groupType: 1 });
   expect(publicGroups.list.find((entry) => entry.groupId === groupId)).toMatchObject({
     membersCount: 2,
@@ -224,18 +265,33 @@ test("joining a public group calls the event's delegate before the operation's",
   });
 });
 
-test("stickers and users are fetched, and the device is registered for push notifications", async () => {
+test("the device is registered for push notifications, and these are recognised", async () => {
   const { core } = await connect("u1001");
-  const { list } = await core.getStickersList({ isDefault: true });
-  expect(list[0]?.urls.download).toMatch(/^http/);
-  const people = await core.getUsersInformation({ corVexUserIds: ["u1002", "company_11"] });
-  expect(people.list[0]).toMatchObject({ userId: 51002, corVexUserId: "u1002", status: 0 });
-  expect(await core.changeApplicationState({ state: 1 })).toEqual({});
   const registration = { deviceToken: "token", devicePlatformOS: 1, applicationBundleId: "vn.example" };
   expect(await core.notificationRegisterDevice(registration)).toEqual({});
+  expect(await core.changeApplicationState({ state: 1 })).toEqual({});
   expect(await core.notificationUnregisterDevice(registration)).toEqual({});
-  const [registered] = await packets(serviceTypes.PUSH_NOTIFICATION_REGISTER_DEVICE_SEND);
-  expect(registered?.body).toEqual({ id: "token", type: 1, appBundleId: "vn.example" });
-  const notification = { pushPacketType: "146", appId: "a" };
-  expect(await core.parseNotification({ notification })).toEqual({ appId: "a", type: 1 });
+  const sent = await packets();
+  expect(sent.slice(-3)).toMatchObject([
+    {
+      service: serviceTypes.PUSH_NOTIFICATION_REGISTER_DEVICE_SEND,
+      body: { id: "token", type: 1, appBundleId: "vn.example" },
+    },
+    { service: serviceTypes.APPLICATION_CHANGE_STATE, body: { state: 1 } },
+    { service: serviceTypes.PUSH_NOTIFICATION_UNREGISTER_DEVICE_SEND, body: { id: "token" } },
+  ]);
+
+  const [UNKNOWN, MESSAGE, FREE_CALL, CALLIN] = [0, 1, 2, 3];
+  for (const [pushPacketType, type] of [
+    ["5", MESSAGE],
+    ["104", MESSAGE],
+    ["146", MESSAGE],
+    ["186", FREE_CALL],
+    ["188", FREE_CALL],
+    ["602", CALLIN],
+    ["601", UNKNOWN],
+  ] as const) {
+    const notification = { pushPacketType, appId: "a" };
+    expect(await core.parseNotification({ notification })).toEqual({ appId: "a", type });
+  }
 });

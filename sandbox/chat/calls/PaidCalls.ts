@@ -193,10 +193,9 @@ export class PaidCalls {
       status: answeredAt ? paidLogStatuses.answered : unansweredStatus,
     };
     this.chat.world.addCallLog(log);
-    // In this packet, clients expect the call log's `url` as `urlRecord` and its `userId` as `cxUserId`.
-    this.chat.sendToUser(userId, services.newCallLog, {
-      data: { ...log, urlRecord: log.url, cxUserId: userId },
-    });
+    // In this packet, `url` is called `urlRecord`, and `userId` is called `cxUserId`.
+    const { url: urlRecord, userId: cxUserId, ...fields } = log;
+    this.chat.sendToUser(userId, services.newCallLog, { data: { ...fields, urlRecord, cxUserId } });
   }
 }
 

@@ -127,6 +127,23 @@ test("a user on a call is busy for other callers and cannot start another call",
   await expectNoCall(huong);
 });
 
+test("a call uses the server's ICE servers, except TURN servers without a user or a password", async () => {
+  const turn = { url: "turn:turn.example.com", username: "linh", password: "a secret" };
+  await control("faults", {
+    service: serviceTypes.AUTHENTICATION_SEND_AUTHENTICATE,
+    reply: {
+      ...{ userId: 51001, username: "u1001", fullname: "Linh" },
+      ice_server: [{ url: "stun:stun.example.com" }, turn, { ...turn, password: "" }],
+    },
+  });
+  const linh = await connect("u1001");
+  await linh.core.startFreeCall({ mediaType: AUDIO, toUserId: 51002 });
+  expect(linh.device.iceServers).toEqual([
+    { urls: "stun:stun.example.com" },
+    { urls: turn.url, username: "linh", credential: "a secret" },
+  ]);
+});
+
 test("two users who call each other at the same time are both busy, and can call again", async () => {
   const [linh, nam] = [await connect("u1001"), await connect("u1002")];
   await Promise.all([

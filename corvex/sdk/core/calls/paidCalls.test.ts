@@ -35,6 +35,15 @@ test("a call to a phone has audio in both directions, and is in the call logs af
   const log = await linh.nextResult("onPaidCallLogReturn");
   expect(log).toMatchObject({ ...numbers, tags: "job 101", callType: 1, callStatus: 0, userId: linh.userId });
   expect(log.recordUrl).toMatch(/^http/);
+  const call = { callId: log.callId, to: numbers.toPhoneNumber };
+  expect((await packets()).slice(-3)).toMatchObject([
+    {
+      service: serviceTypes.CALLOUT_START_SEND,
+      body: { ...call, from: numbers.fromPhoneNumber, tags: "job 101" },
+    },
+    { service: serviceTypes.CALLOUT_DATA_SEND, body: { ...call, sdp_candidate: expect.any(String) } },
+    { service: serviceTypes.CALLOUT_STOP_SEND, body: call },
+  ]);
   const { done, list } = await linh.core.getPaidCallLogs();
   expect(done).toBe(1);
   expect(list.find(({ callId }) => callId === log.callId)).toEqual(log);
@@ -50,18 +59,42 @@ test.each([
   expectNoCall(linh);
 });
 
-test("malformed numbers and numbers that the server rejects cause different errors", async () => {
+test("a status that only some telephone companies send counts as ringing or busy", async () => {
   const linh = await connect("u1001");
-  await expect(linh.core.startCallout({ toPhoneNumber: "12" })).rejects.toEqual({
+  await linh.core.startCallout({ toPhoneNumber: phoneNumber(4) });
+  await expectStatuses(linh, 183);
+  const { callId } = linh.core.Call.callData;
+  for (const code of [180, 404]) {
+    linh.core.Call.receive(serviceTypes.CALLOUT_DATA_STATUS_CHANGED, { callId, code });
+  }
+  await expectStatuses(linh, 183, 486);
+  expectNoCall(linh);
+});
+
+test.each([
+  [-3, { status: 402, chargingError: -3 }, "The toPhoneNumber currently busy"],
+  [-4, { status: 402, chargingError: -4 }, "Your account has not enough balance"],
+  [-5, { status: 402, chargingError: -5 }, "The toPhoneNumber is not valid"],
+  [-6, { status: 404 }, "The fromPhoneNumber is not valid"],
+  [0, { status: 500 }, "Unknown error"],
+])("a call that the server rejects fails with status %i", async (status, rejection, message) => {
+  const linh = await connect("u1001");
+  await control("faults", { service: serviceTypes.CALLOUT_START_SEND, refuse: rejection });
+  await expect(linh.core.startCallout({ toPhoneNumber: phoneNumber(5) })).rejects.toEqual({
     code: "ERR_UNEXPECTED_RECEIVED_DATA",
-    status: -5,
-    message: "The toPhoneNumber is not valid",
+    status,
+    message,
   });
   expectNoCall(linh);
+});
+
+test("a malformed number is rejected before anything is sent", async () => {
+  const linh = await connect("u1001");
   await expect(linh.core.startCallout({ toPhoneNumber: "0901 234" })).rejects.toEqual({
     code: "ERR_UNEXPECTED_SEND_DATA",
     message: "toPhoneNumber must be phone number string",
   });
+  expect(await packets(serviceTypes.CALLOUT_START_SEND)).toEqual([]);
 });
 
 test("a call that is cancelled before the server dials does not affect the next one", async () => {
@@ -95,10 +128,20 @@ test("a lost socket ends a call only before the server has accepted it", async (
 
 describe("a call from a phone", () => {
   const from = phoneNumber(5);
+  const to = "0240000001";
 
   async function ring(core: TestCore) {
     await control("ring", { username: "linh", phone: from });
-    expect((await core.nextResult("onCallinStart")).fromPhoneNumber).toBe(from);
+    expect(await core.nextResult("onCallinStart")).toEqual({ fromPhoneNumber: from, toPhoneNumber: to });
+  }
+
+  /** Checks the status packets that the user's device has sent since the call rang. */
+  async function expectSentStatuses(...statuses: object[]) {
+    const call = { callId: expect.any(Number), callType: 1, destination: from, phonenumber: to };
+    const sent = await packets(serviceTypes.CALLIN_STATUS_CHANGED);
+    expect(sent.map(({ body }) => body)).toEqual(
+      [{ code: 183 }, ...statuses].map((status) => ({ ...call, ...status })),
+    );
   }
 
   test("is answered and ended by the user", async () => {
@@ -110,23 +153,43 @@ describe("a call from a phone", () => {
     await linh.core.stopCallin();
     expectNoCall(linh);
     expect(await linh.nextResult("onPaidCallLogReturn")).toMatchObject({
+      fromPhoneNumber: from,
+      toPhoneNumber: to,
       tags: "vip",
       callType: 2,
       callStatus: 0,
     });
+    await expectSentStatuses(
+      { code: 200, tags: "vip", sdp_candidate: expect.any(String) },
+      { code: 700, tags: "vip" },
+    );
   });
 
   test.each([
-    ["rejected", 702, ({ core }: TestCore) => core.rejectCallin({ tags: "spam" })],
-    ["not answered", 403, ({ core }: TestCore) => core.notAnsweredCallin()],
-    ["stopped while it rings", 700, ({ core }: TestCore) => core.stopCallin()],
-  ])("can be %s", async (_, code, end) => {
+    ["rejected", { code: 702, tags: "spam" }, ({ core }: TestCore) => core.rejectCallin({ tags: "spam" })],
+    [
+      "not answered",
+      { code: 403, tags: "vip" },
+      ({ core }: TestCore) => core.notAnsweredCallin({ tags: "vip" }),
+    ],
+    ["stopped while it rings", { code: 700, tags: null }, ({ core }: TestCore) => core.stopCallin()],
+  ])("can be %s", async (_, status, end) => {
     const linh = await connect("u1001");
     await ring(linh);
     await end(linh);
     expectNoCall(linh);
     await linh.nextResult("onPaidCallLogReturn");
-    expect((await paidCalls()).at(-1)?.code).toBe(code);
+    await expectSentStatuses(status);
+  });
+
+  test("rings on all devices of the user, until one of them answers", async () => {
+    const [phone, tablet] = [await connect("u1001"), await connect("u1001")];
+    await ring(phone);
+    await tablet.nextResult("onCallinStart");
+    await tablet.core.answerCallin();
+    while ((await phone.nextResult("onCallinStatusChangedByMe")).status !== 200);
+    expectNoCall(phone);
+    await expectConversation(tablet);
   });
 
   test("ends when the caller hangs up, and meanwhile other callers are rejected as busy", async () => {
@@ -134,6 +197,7 @@ describe("a call from a phone", () => {
     await ring(linh);
     await control("ring", { username: "linh", phone: phoneNumber(6) });
     expect((await linh.nextResult("onPaidCallLogReturn")).fromPhoneNumber).toBe(phoneNumber(6));
+    await expectSentStatuses({ code: 486, destination: phoneNumber(6) });
     await control("hang-up", { phone: from });
     expect((await linh.nextResult("onCallinStatusChanged")).status).toBe(702);
     expectNoCall(linh);

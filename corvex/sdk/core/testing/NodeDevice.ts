@@ -22,6 +22,8 @@ export class NodeDevice implements CorvexDevice {
   /** The streams that are still open, so that tests can check that a call has released its streams. */
   readonly streams = new Set<MediaStream>();
   readonly connections: PeerConnectionWithoutStun[] = [];
+  /** The ICE servers for the last connection. It does not use them. */
+  iceServers: RTCIceServer[] | undefined;
   /** Opening the microphone waits for this promise. Tests replace it to delay or deny the permission. */
   permission: Promise<unknown> = Promise.resolve();
   receivedAudioPackets = 0;
@@ -49,7 +51,8 @@ export class NodeDevice implements CorvexDevice {
     for (const track of stream.getTracks()) track.stop();
   }
 
-  createConnection(): RTCPeerConnection {
+  createConnection({ iceServers }: RTCConfiguration): RTCPeerConnection {
+    this.iceServers = iceServers;
     const connection = new PeerConnectionWithoutStun({
       iceServers: [],
       // Sends audio and video over the same sockets. With other policies, the connection opens additional sockets for

@@ -103,9 +103,11 @@ export function prepareCores() {
     /** The paid calls in the sandbox. `heard` counts the audio packets that the phone has received. */
     paidCalls: async (): Promise<{ code?: number; heard: { packets: number } }[]> =>
       (await client.control("chat/calls")).paidCalls,
-    packets: async (service: number, username?: string) => {
-      const query = `service=${service}${username ? `&username=${username}` : ""}`;
+    /** The packets that the sandbox has received. */
+    packets: async (service?: number, username?: string) => {
+      const query = `service=${service ?? ""}${username ? `&username=${username}` : ""}`;
       return (await client.control(`chat/packets?${query}`)).packets as {
+        service: number;
         username: string;
         body: Record<string, unknown>;
       }[];
