@@ -1,18 +1,23 @@
-import { act, fireEvent, render, screen } from "@testing-library/react-native";
-import type { CorvexUserInfo } from "corvex/sdk/core/records/users";
-import { CorvexSdk } from "corvex/sdk/ui/CorvexSdk";
+import { act, fireEvent, screen } from "@testing-library/react-native";
+import type { ChatMessage } from "corvex/sdk/core/records/chat";
+import type { CorvexSdk } from "corvex/sdk/ui/CorvexSdk";
+import {
+  me,
+  nam,
+  openSdk,
+  pressButton,
+  pressText,
+  renderInSafeArea,
+  shownTexts,
+} from "corvex/sdk/ui/testing/openSdk";
 import { DateTimeFormatter } from "corvex/sdk/ui/tools/DateTimeFormatter";
 import { getDocumentAsync } from "expo-document-picker";
 import { pickDocument } from "kit/platform/files/pickDocument";
-import { Emitter } from "kit/sdk/Emitter";
-import type { ReactElement } from "react";
-import { SafeAreaProvider } from "react-native-safe-area-context";
+import { AppState, type AppStateStatus } from "react-native";
 import { createTesselSdk } from "./common/createTesselSdk";
 import { createAppStore } from "./store/createAppStore";
 
 // Native modules that the SDK's screens import.
-jest.mock("react-native-webrtc", () => ({}));
-jest.mock("kit/platform/files/useSoundRecorder", () => ({}));
 jest.mock("kit/platform/files/describeFile", () => ({ describeFile: async () => ({ size: 9 }) }));
 jest.mock("expo-document-picker", () => ({ getDocumentAsync: jest.fn() }));
 jest.mock("kit/platform/files/SketchPicture", () => {
@@ -24,50 +29,28 @@ jest.mock("kit/platform/files/SketchPicture", () => {
   return { SketchPicture };
 });
 
-const frame = { x: 0, y: 0, width: 390, height: 844 };
-const insets = { top: 0, right: 0, bottom: 0, left: 0 };
-const renderInSafeArea = (element: ReactElement) =>
-  render(<SafeAreaProvider initialMetrics={{ frame, insets }}>{element}</SafeAreaProvider>);
+const addAppStateListener = jest.spyOn(AppState, "addEventListener");
+beforeEach(() => addAppStateListener.mockClear());
 
-const nam: CorvexUserInfo = {
-  userId: 7,
-  corVexUserId: "u7",
-  fullname: "Phạm Hoài Nam",
-  status: 1,
-  lastVisitDate: 1,
-};
+/** Moves the application to the foreground or the background. */
+const changeAppState = (state: AppStateStatus) =>
+  act(async () => {
+    AppState.currentState = state;
+    for (const [, onChange] of addAppStateListener.mock.calls) onChange(state as never);
+  });
 
-/** Renders the screens of the chat SDK with a fake core. `core` overrides its members. */
-function renderChats(core: object = {}) {
-  const page = async () => ({ done: 1, page: 1, list: [] });
-  const CorvexCore = {
-    Delegates: {},
-    Events: new Emitter(),
-    Clock: Date,
-    newUniqueId() {},
-    uniqueId: 5,
-    authenticatedUser: { userId: 3, corVexUserId: "u3" },
-    isAuthenticated: true,
-    slaveSocketConnected: true,
-    getUsersInformation: async () => ({ done: 1, list: [nam] }),
-    getUnreadMessages: page,
-    getModifiedMessages: page,
-    getModifiedFiles: page,
-    ...core,
-  };
-  const sdk = new CorvexSdk({ CorvexCore, getInitialMembers: async () => ["u7"] } as never);
-  renderInSafeArea(sdk.renderScreens());
-  return sdk;
+const userChat = { chatType: 1, chatId: nam.userId };
+const createMessage = (msgId: number, senderId = nam.userId): ChatMessage => ({
+  ...{ ...userChat, senderId, receiverId: me, msgId, type: 1, text: `Alo ${msgId}` },
+  ...{ status: 2, deleted: 0, created: new Date(2026, 4, 17, 9, msgId).getTime(), modified: Date.now() },
+});
+
+async function draw() {
+  const canvas = await screen.findByLabelText("Drawing area");
+  fireEvent(canvas, "responderGrant", { nativeEvent: { locationX: 1, locationY: 1 } });
+  fireEvent(canvas, "responderRelease");
+  await pressButton("Done");
 }
-
-const press = async (text: string) => {
-  const found = await screen.findByText(text);
-  await act(async () => fireEvent.press(found));
-};
-const pressButton = async (name: string) => {
-  const found = await screen.findByRole("button", { name });
-  await act(async () => fireEvent.press(found));
-};
 
 interface HostCallbacks {
   onChosen: () => undefined;
@@ -81,7 +64,7 @@ interface HostCallbacks {
  */
 const pickOnScreen =
   (open: (sdk: CorvexSdk, host: HostCallbacks) => void, pick: () => Promise<void>) => async () => {
-    const sdk = renderChats();
+    const sdk = openSdk({}, { getInitialMembers: async () => ["u7"] });
     const finishedCallbacks: string[] = [];
     const recordCallback = (callbackName: string) => () => void finishedCallbacks.push(callbackName);
     const host = {
@@ -108,7 +91,7 @@ test.each<[promise: string, keep: () => Promise<unknown>, expected: unknown]>([
       (sdk, { onChosen: onSelectDone, ...host }) =>
         sdk.showSelectMembers({ headerTitle: "", onSelectDone, ...host }),
       async () => {
-        await press(nam.fullname);
+        await pressText(nam.fullname);
         await pressButton("Done");
       },
     ),
@@ -119,7 +102,7 @@ test.each<[promise: string, keep: () => Promise<unknown>, expected: unknown]>([
     pickOnScreen(
       (sdk, { onChosen: onSelectDone, ...host }) =>
         sdk.showSelectMember({ headerTitle: "", members: [nam], onSelectDone, ...host }),
-      () => press(nam.fullname),
+      () => pressText(nam.fullname),
     ),
     closedByHost,
   ],
@@ -129,7 +112,7 @@ test.each<[promise: string, keep: () => Promise<unknown>, expected: unknown]>([
       (sdk, { onChosen: onInputDone, ...host }) => sdk.showGroupInputName({ onInputDone, ...host }),
       async () => {
         fireEvent.changeText(await screen.findByLabelText("Group name"), "Chim Cắt");
-        await press("Done");
+        await pressText("Done");
       },
     ),
     closedByHost,
@@ -139,7 +122,7 @@ test.each<[promise: string, keep: () => Promise<unknown>, expected: unknown]>([
     pickOnScreen(
       (sdk, { onChosen: onSelectDone, ...host }) =>
         sdk.showSelectPhoneNumber({ phoneNumbers: ["02873000111"], onSelectDone, ...host }),
-      () => press("02873000111"),
+      () => pressText("02873000111"),
     ),
     closedByHost,
   ],
@@ -148,19 +131,14 @@ test.each<[promise: string, keep: () => Promise<unknown>, expected: unknown]>([
     pickOnScreen(
       (sdk, { onChosen: onImageBase64StringGenerated, ...host }) =>
         sdk.showSketchDrawing({ onImageBase64StringGenerated, ...host }),
-      async () => {
-        const canvas = await screen.findByLabelText("Drawing area");
-        fireEvent(canvas, "responderGrant", { nativeEvent: { locationX: 1, locationY: 1 } });
-        fireEvent(canvas, "responderRelease");
-        await pressButton("Done");
-      },
+      draw,
     ),
     closedByHost,
   ],
   [
     "showSelectMember works without members",
     async () => {
-      const sdk = renderChats();
+      const sdk = openSdk();
       await act(async () => sdk.showSelectMember({ headerTitle: "", onSelectDone: () => {} }));
       return Boolean(await screen.findByText("No Member"));
     },
@@ -169,7 +147,7 @@ test.each<[promise: string, keep: () => Promise<unknown>, expected: unknown]>([
   [
     "showSelectPhoneNumber works without phone numbers",
     async () => {
-      const sdk = renderChats();
+      const sdk = openSdk();
       await act(async () => sdk.showSelectPhoneNumber({ onSelectDone: () => {} }));
       return Boolean(await screen.findByText("Cancel"));
     },
@@ -178,13 +156,13 @@ test.each<[promise: string, keep: () => Promise<unknown>, expected: unknown]>([
   [
     "a press on a chat's title passes the chat partner to the host",
     async () => {
-      const sdk = renderChats();
+      const sdk = openSdk();
       const onChatTargetPressed = jest.fn();
-      await act(async () => sdk.startChat({ chatType: 1, chatId: nam.userId, onChatTargetPressed }));
-      await press(nam.fullname);
+      await act(async () => sdk.startChat({ ...userChat, onChatTargetPressed }));
+      await pressText(nam.fullname);
       return onChatTargetPressed.mock.lastCall;
     },
-    [{ chatType: 1, chatId: nam.userId, chatTarget: nam }],
+    [{ ...userChat, chatTarget: nam }],
   ],
   ["DateTimeFormatter formats a date by a pattern", format("YYYY/MM/DD HH:mm:ss"), "2019/03/05 08:05:09"],
   [
@@ -193,6 +171,130 @@ test.each<[promise: string, keep: () => Promise<unknown>, expected: unknown]>([
     "5/3 D",
   ],
   ["DateTimeFormatter returns an empty string for an invalid date", format("YYYY", "never"), ""],
+
+  [
+    "a chat shows the other user's last visit, and when each message was written",
+    async () => {
+      const getModifiedMessages = async () => ({ done: 1, list: [createMessage(2, me), createMessage(1)] });
+      const sdk = openSdk({ getModifiedMessages });
+      await act(async () => sdk.startChat(userChat));
+      await screen.findByText("Alo 1");
+      return shownTexts();
+    },
+    [
+      ...["Back", "P", nam.fullname, "Last seen 5 minutes ago", "Voice call", "Video call"],
+      ...["Alo 2", "Delivered", "✓"],
+      ...["2026/05/17 09:01", "P", nam.fullname, "Alo 1"],
+      ...["Sticker", "Attach", "Enter text...", "Send"],
+    ],
+  ],
+  [
+    "a profile shows the user's last visit",
+    async () => {
+      const sdk = openSdk();
+      await act(async () => sdk.showUser({ userId: nam.userId }));
+      await screen.findByText(nam.fullname);
+      return shownTexts();
+    },
+    [
+      ...["User Information", "Back", "P", nam.fullname, "Last seen 5 minutes ago"],
+      ...["Start chat", "Voice call", "Video call"],
+    ],
+  ],
+  ...(["a chat", "a profile"] as const).map((place): [string, () => Promise<unknown>, unknown] => [
+    `the buttons of ${place} start a voice call and a video call`,
+    async () => {
+      const startFreeCall = jest.fn(async () => null);
+      const sdk = openSdk({ startFreeCall });
+      for (const name of ["Voice call", "Video call"]) {
+        await act(async () => (place === "a chat" ? sdk.startChat(userChat) : sdk.showUser(nam)));
+        await pressButton(name);
+        await screen.findByText(`[${name === "Voice call" ? "Voice Call" : "Video Call"}]`);
+        await act(async () => sdk.dismiss());
+      }
+      return startFreeCall.mock.calls;
+    },
+    [[{ mediaType: 1, toUserId: nam.userId }], [{ mediaType: 2, toUserId: nam.userId }]],
+  ]),
+  [
+    "the server is notified when the application moves to the background and back",
+    async () => {
+      const changeApplicationState = jest.fn();
+      openSdk({ changeApplicationState });
+      await changeAppState("background");
+      await changeAppState("active");
+      return changeApplicationState.mock.calls;
+    },
+    [[{ state: 1 }], [{ state: 2 }]],
+  ],
+  [
+    "a received message is reported as delivered, and as seen while its chat is open in the foreground",
+    async () => {
+      const steps: unknown[] = [];
+      const group = { type: 0, groupId: 12, name: "Chim Cắt", adminId: me, memberIds: [me], members: [nam] };
+      const sdk = openSdk({
+        changeMessageStatus: async ({ messageStatus, ...message }: { messageStatus: number }) =>
+          void steps.push([messageStatus === 3 ? "seen" : "delivered", message]),
+        getDetailsGroup: async () => group,
+      });
+      const receive = (msgId: number) =>
+        act(async () => {
+          const message = { ...createMessage(msgId), chatType: 2, chatId: 12 };
+          sdk.CorvexCore.Delegates.onHasNewMessage(null, message);
+        });
+      await changeAppState("active");
+      await receive(1);
+      await act(async () => sdk.startChat({ chatType: 2, chatId: 12 }));
+      await screen.findByText("No Message");
+      await receive(2);
+      await changeAppState("background");
+      await receive(3);
+      steps.push("back");
+      await changeAppState("active");
+      return steps;
+    },
+    [
+      ["delivered", { chatType: 2, chatId: 12, messageSenderId: nam.userId, msgId: 1 }],
+      ["delivered", { chatType: 2, chatId: 12, messageSenderId: nam.userId, msgId: 2 }],
+      ["seen", { chatType: 2, chatId: 12, messageSenderId: nam.userId, msgId: 2 }],
+      ["delivered", { chatType: 2, chatId: 12, messageSenderId: nam.userId, msgId: 3 }],
+      "back",
+      ["seen", { chatType: 2, chatId: 12, messageSenderId: nam.userId, msgId: 3 }],
+    ],
+  ],
+  [
+    "without a connection a drawing is not sent, and stays open",
+    async () => {
+      const sdk = openSdk({ isAuthenticated: false });
+      await act(async () => sdk.startChat(userChat));
+      await pressButton("Attach");
+      await pressText("Drawing");
+      await draw();
+      return sdk.getSnapshot().navigation.map((entry) => entry.screen);
+    },
+    ["ChatComponent", "SketchDrawingComponent"],
+  ],
+  [
+    "a logout closes all screens and removes the user's messages and contacts",
+    async () => {
+      const sdk = openSdk({ newMessage: async () => Promise.reject(new Error("No connection")) });
+      const state = () => [
+        sdk.getSnapshot().navigation.length,
+        sdk.Outbox.getMessages(userChat).length,
+        sdk.People.getSnapshot().users.size,
+      ];
+      await act(async () => sdk.startChat(userChat));
+      await screen.findByText(nam.fullname);
+      await act(() => sdk.Outbox.send(userChat, { text: "Alo" }));
+      const before = state();
+      await act(async () => sdk.CorvexCore.Delegates.onDisconnectReturn(null, null));
+      return [before, state()];
+    },
+    [
+      [1, 1, 1],
+      [0, 0, 0],
+    ],
+  ],
 
   [
     "after a reconnect the call log is reloaded, and keeps calls that were reported meanwhile",
@@ -207,7 +309,7 @@ test.each<[promise: string, keep: () => Promise<unknown>, expected: unknown]>([
       let list = [createLogEntry(2), createLogEntry(1)];
       let resolveResponse = () => {};
       let response = Promise.resolve();
-      const sdk = renderChats({
+      const sdk = openSdk({
         getPaidCallLogs: async () => {
           await response;
           return { done: 1, list };
@@ -224,18 +326,20 @@ test.each<[promise: string, keep: () => Promise<unknown>, expected: unknown]>([
       await act(async () =>
         sdk.EventEmitter.emit("EVENT_NAME_ON_AUTO_RECONNECTED", { error: null, result: user }),
       );
-      const before = getShownNumbers();
+      const shown = [getShownNumbers()];
       await act(async () =>
         sdk.EventEmitter.emit("EVENT_NAME_PAID_CALL_LOG_RETURN", {
           error: null,
           result: createLogEntry(4) as never,
         }),
       );
+      shown.push(getShownNumbers());
       await act(async () => resolveResponse());
-      return [before, getShownNumbers()];
+      return [...shown, getShownNumbers()];
     },
     [
       ["2", "1"],
+      ["4", "2", "1"],
       ["4", "3", "2"],
     ],
   ],
@@ -243,7 +347,7 @@ test.each<[promise: string, keep: () => Promise<unknown>, expected: unknown]>([
     "an empty file is neither uploaded nor sent",
     async () => {
       const send = jest.fn();
-      const { Outbox } = renderChats({ newMessage: send });
+      const { Outbox } = openSdk({ newMessage: send });
       const chat = { chatType: 1, chatId: nam.userId };
       const file = { name: "a.txt", length: 0, type: 8, url: "file:///a.txt" };
       await Outbox.send(chat, { file }, send);

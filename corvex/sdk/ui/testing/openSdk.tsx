@@ -1,0 +1,100 @@
+import { act, configure, fireEvent, render, screen } from "@testing-library/react-native";
+import { Emitter } from "kit/sdk/Emitter";
+import type { ReactElement } from "react";
+import { SafeAreaProvider } from "react-native-safe-area-context";
+import type { CorvexUserInfo } from "../../core/records/users";
+import { CorvexSdk } from "../CorvexSdk";
+
+// Mocks native modules that are not available in tests, but are imported by the screens of the SDK.
+jest.mock("react-native-webrtc", () => ({}));
+jest.mock("kit/platform/files/useSoundRecorder", () => ({}));
+
+// The first test run on a machine is slow, because the code of the screens is compiled while a test waits for it.
+configure({ asyncUtilTimeout: 10_000 });
+
+const frame = { x: 0, y: 0, width: 390, height: 844 };
+const insets = { top: 0, right: 0, bottom: 0, left: 0 };
+export const renderInSafeArea = (element: ReactElement) =>
+  render(<SafeAreaProvider initialMetrics={{ frame, insets }}>{element}</SafeAreaProvider>);
+
+/** The id of the user who is logged in. */
+export const me = 3;
+
+export const nam: CorvexUserInfo = {
+  userId: 7,
+  corVexUserId: "u7",
+  fullname: "Phạm Hoài Nam",
+  status: 0,
+  // Five minutes ago.
+  lastVisitDate: Math.round(Date.now() / 1000) - 300,
+};
+
+/** Renders the screens of the SDK with a fake core. `core` overrides its members, `options` those of the SDK. */
+export function openSdk(core: object = {}, options: object = {}): CorvexSdk {
+  const loadEmptyPage = async () => ({ done: 1, page: 1, list: [] });
+  const succeed = async () => null;
+  const CorvexCore = {
+    Delegates: {},
+    Events: new Emitter(),
+    Clock: Date,
+    Call: { callData: { webRTC: {} } },
+    uniqueId: 5,
+    newUniqueId() {
+      this.uniqueId += 1;
+    },
+    authenticatedUser: { userId: me, corVexUserId: "u3" },
+    isAuthenticated: true,
+    slaveSocketConnected: true,
+    getUsersInformation: async () => ({ done: 1, list: [nam] }),
+    getUnreadMessages: loadEmptyPage,
+    getModifiedMessages: loadEmptyPage,
+    getModifiedFiles: loadEmptyPage,
+    getModifiedConversations: loadEmptyPage,
+    getPaidCallLogs: loadEmptyPage,
+    changeApplicationState: succeed,
+    changeMessageStatus: succeed,
+    toggleAudioState: succeed,
+    toggleVideoState: succeed,
+    startFreeCall: succeed,
+    stopFreeCall: succeed,
+    stopCallout: succeed,
+    ...core,
+  };
+  const sdk = new CorvexSdk({ CorvexCore, ...options } as never);
+  renderInSafeArea(sdk.renderScreens());
+  return sdk;
+}
+
+/** Waits for a button, switch or link with this name and presses it. */
+export async function pressButton(name: string, role = "button"): Promise<void> {
+  const button = await screen.findByRole(role as "button", { name });
+  await act(async () => fireEvent.press(button));
+}
+
+/** Waits for a text and presses it. */
+export async function pressText(text: string): Promise<void> {
+  const found = await screen.findByText(text);
+  await act(async () => fireEvent.press(found));
+}
+
+interface RenderedElement {
+  type: string;
+  props: { accessibilityLabel?: string };
+  children: (RenderedElement | string)[] | null;
+}
+
+const contentOf = (element: RenderedElement | string): string =>
+  typeof element === "string" ? element : (element.children ?? []).map(contentOf).join("");
+
+function collectTexts(element: RenderedElement | string): string[] {
+  if (typeof element === "string") return [];
+  const { type, props, children } = element;
+  if (type === "Text") return [contentOf(element)].filter(Boolean);
+  return [props.accessibilityLabel ?? [], (children ?? []).flatMap(collectTexts)].flat();
+}
+
+/** All texts of the screen on top in their order, including the labels of buttons and pictures. */
+export function shownTexts(): string[] {
+  const root = screen.toJSON() as unknown as RenderedElement;
+  return collectTexts(root.children?.at(-1) ?? "");
+}
