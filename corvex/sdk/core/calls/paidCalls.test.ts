@@ -88,6 +88,14 @@ test.each([
   expectNoCall(linh);
 });
 
+test("a call ends if the server does not respond", async () => {
+  const linh = await connect("u1001", { requestTimeout: 300 });
+  await control("faults", { service: serviceTypes.CALLOUT_START_SEND, ignore: true });
+  const call = linh.core.startCallout({ toPhoneNumber: phoneNumber(5) });
+  await expect(call).rejects.toMatchObject({ code: "ERR_REQUEST_TIMEOUT" });
+  expectNoCall(linh);
+});
+
 test("a malformed number is rejected before anything is sent", async () => {
   const linh = await connect("u1001");
   await expect(linh.core.startCallout({ toPhoneNumber: "0901 234" })).rejects.toEqual({

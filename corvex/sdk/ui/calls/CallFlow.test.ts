@@ -7,7 +7,7 @@ import type { CorvexEvents } from "../events";
 import { CorvexLanguage } from "../languages/CorvexLanguage";
 import type { VoiceCallData } from "../router/screenOptions";
 import { CallFlow } from "./CallFlow";
-import { callKindOf } from "./callKinds";
+import { callKindOf, videoCall } from "./callKinds";
 
 const { CALL_TYPE_CALLOUT, CALL_TYPE_CALLIN, CALL_TYPE_FREE_CALL } = callConstants;
 
@@ -17,17 +17,21 @@ afterEach(() => jest.useRealTimers());
 const flushPromises = () => jest.advanceTimersByTimeAsync(0);
 
 /** Creates a call flow with a mock core that lists the called functions in `operations`. */
-function createFlow(callData: Partial<VoiceCallData> & { callType: string; isCaller: boolean }) {
+function createFlow(
+  callData: Partial<VoiceCallData> & { callType: string; isCaller: boolean },
+  kind = callKindOf(callData.callType),
+) {
   const operations: string[] = [];
-  const createCall = () => ({ webRTC: {} });
+  const localStream = {} as MediaStream;
+  const createCall = () => ({ webRTC: { localStream } });
   let currentCall: object | null = null;
   const errors: Record<string, object> = {};
   const mockOperation = (name: string) => (params: object) => {
     operations.push(`${name} ${JSON.stringify(params ?? {})}`);
     if (errors[name]) return Promise.reject(errors[name]);
     if (name.startsWith("start")) currentCall = createCall();
-    else if (!name.startsWith("answer") && !name.startsWith("toggle")) currentCall = null;
-    return Promise.resolve(null);
+    else if (!/^(answer|toggle|switch)/.test(name)) currentCall = null;
+    return Promise.resolve(name === "switchCameraType" ? { cameraType: "environment" } : null);
   };
   const CorvexCore = new Proxy({} as Record<string, unknown>, {
     get: (_, name: string) =>
@@ -42,7 +46,7 @@ function createFlow(callData: Partial<VoiceCallData> & { callType: string; isCal
   const onCallEnded = jest.fn();
   const flow = new CallFlow(
     { CorvexCore, EventEmitter, Call: { getPaidCallTags }, Language: new CorvexLanguage() } as never,
-    { kind: callKindOf(callData.callType), callData, onCallEnded },
+    { kind, callData, onCallEnded },
   );
   return {
     flow,
@@ -50,6 +54,14 @@ function createFlow(callData: Partial<VoiceCallData> & { callType: string; isCal
     errors,
     getPaidCallTags,
     onCallEnded,
+    localStream,
+    showRemoteStream: (stream: MediaStream) =>
+      EventEmitter.emit("EVENT_NAME_REMOTE_STREAM_ARRIVED", { error: null, result: { stream } }),
+    /** The text that the screen shows for the current status. */
+    getShownText: () => {
+      const textKey = kind.messages[flow.getSnapshot().status ?? 0];
+      return textKey ? new CorvexLanguage().getText(textKey) : "";
+    },
     /**
      * Emits a call status. If the status ends the call, the mock core removes the call first, as the real core does.
      */
@@ -89,21 +101,30 @@ test("an incoming call that is not answered ends after 30 seconds", async () => 
 });
 
 test.each([
-  ["CALLOUT", 403, 403, "rejected", callout],
-  ["CALLOUT", 408, 408, "busy", callout],
-  ["CALLOUT", 480, 480, null, callout],
-  ["CALLOUT", 702, 702, "error", callout],
-  ["CALLIN", 702, 700, "ended", callin],
-  ["FREE_CALL", 600, 600, "busy", outgoingFreeCall],
-  ["FREE_CALL", 700, 700, "ended", incomingFreeCall],
+  ["CALLOUT", 403, "Rejected", "rejected", callout],
+  ["CALLOUT", 408, "", "busy", callout],
+  ["CALLOUT", 480, "Not answered", null, callout],
+  ["CALLOUT", 486, "Busy", "busy", callout],
+  ["CALLOUT", 487, "", "busy", callout],
+  ["CALLOUT", 503, "", "busy", callout],
+  ["CALLOUT", 700, "Ended", "ended", callout],
+  ["CALLOUT", 702, "Not enough balance", "error", callout],
+  ["CALLIN", 700, "Ended", "ended", callin],
+  // The caller has hung up before the answer.
+  ["CALLIN", 702, "Ended", "ended", callin],
+  ["FREE_CALL", 400, "Not answered", null, outgoingFreeCall],
+  ["FREE_CALL", 600, "Busy", "busy", outgoingFreeCall],
+  ["FREE_CALL", 603, "Rejected", "rejected", outgoingFreeCall],
+  ["FREE_CALL", 700, "Ended", "ended", incomingFreeCall],
 ] as const)(
-  "a %s that ends with status %i shows status %i and plays the tone %p",
-  async (name, status, shownStatus, tone, callData) => {
-    const { flow, emitStatus, operations, onCallEnded } = createFlow(callData);
+  "a %s that ends with status %i shows '%s' and plays the tone %p",
+  async (name, status, text, tone, callData) => {
+    const { flow, emitStatus, operations, getShownText, onCallEnded } = createFlow(callData);
     flow.start();
     await flushPromises();
     emitStatus(name, status);
-    expect(flow.getSnapshot()).toMatchObject({ phase: "over", status: shownStatus, tone });
+    expect(flow.getSnapshot()).toMatchObject({ phase: "over", tone });
+    expect(getShownText()).toBe(text);
     const previousCount = operations.length;
     flow.stop();
     flow.answer();
@@ -112,6 +133,96 @@ test.each([
     expect(onCallEnded).toHaveBeenCalledTimes(1);
   },
 );
+
+test.each([
+  ["CALLOUT", 183, callout],
+  ["FREE_CALL", 180, outgoingFreeCall],
+] as const)("a %s rings, and the ringing tone ends with the answer", async (name, ringing, callData) => {
+  const { flow, emitStatus, getShownText } = createFlow(callData);
+  flow.start();
+  expect(getShownText()).toBe("Connecting...");
+  await flushPromises();
+  emitStatus(name, ringing);
+  expect([flow.getSnapshot().tone, getShownText()]).toEqual(["ringingOut", "Ringing..."]);
+  jest.advanceTimersByTime(5000);
+  emitStatus(name, 200);
+  expect(flow.getSnapshot()).toMatchObject({ phase: "talking", tone: null, answeredAt: performance.now() });
+  expect(getShownText()).toBe("Connected");
+});
+
+test.each<
+  [string, Parameters<typeof createFlow>, presses: ("answer" | "reject" | "stop")[], operations: string[]]
+>([
+  ["rejects a colleague's call", [incomingFreeCall], ["reject"], ["rejectFreeCall {}"]],
+  ["misses a colleague's call", [incomingFreeCall], [], ["notAnswerFreeCall {}"]],
+  [
+    "answers and ends a colleague's call",
+    [incomingFreeCall],
+    ["answer", "stop"],
+    ["answerFreeCall {}", "stopFreeCall {}"],
+  ],
+  ["rejects a customer's call", [callin], ["reject"], ['rejectCallin {"tags":"job-7"}']],
+  [
+    "answers and ends a customer's call",
+    [callin],
+    ["answer", "stop"],
+    ['answerCallin {"tags":"job-7"}', "stopCallin {}"],
+  ],
+  [
+    "calls a customer",
+    [callout],
+    ["stop"],
+    [
+      'startCallout {"toPhoneNumber":"0901","fromPhoneNumber":"02","tags":"job-7"}',
+      'toggleAudioState {"state":1}',
+      "stopCallout {}",
+    ],
+  ],
+  [
+    "calls a colleague",
+    [outgoingFreeCall],
+    ["stop"],
+    ['startFreeCall {"mediaType":1,"toUserId":7}', 'toggleAudioState {"state":1}', "stopFreeCall {}"],
+  ],
+])("a user who %s sends only the operations for that", async (_, call, presses, expectedOperations) => {
+  const { flow, operations } = createFlow(...call);
+  flow.start();
+  await flushPromises();
+  for (const press of presses) {
+    flow[press]();
+    // Longer than an unanswered call rings.
+    await jest.advanceTimersByTimeAsync(31_000);
+  }
+  await jest.advanceTimersByTimeAsync(31_000);
+  expect(operations).toEqual(expectedOperations);
+});
+
+test("a video call shows both videos, and switches microphone and cameras separately", async () => {
+  const { flow, operations, localStream, showRemoteStream } = createFlow(outgoingFreeCall, videoCall);
+  flow.start();
+  await flushPromises();
+  const remoteStream = {} as MediaStream;
+  showRemoteStream(remoteStream);
+  await jest.advanceTimersByTimeAsync(500);
+  expect(flow.getSnapshot().remoteStream).toBe(remoteStream);
+  expect(flow.getSnapshot().localStream).toBe(localStream);
+  flow.toggleVideo();
+  flow.toggleVideo();
+  flow.toggleAudio();
+  expect(flow.getSnapshot()).toMatchObject({ isAudioOn: false, isVideoOn: true, isFrontCamera: true });
+  await flow.switchCamera();
+  expect(flow.getSnapshot().isFrontCamera).toBe(false);
+  const [audioOn, audioOff] = ['toggleAudioState {"state":1}', 'toggleAudioState {"state":0}'];
+  const [videoOn, videoOff] = ['toggleVideoState {"state":1}', 'toggleVideoState {"state":0}'];
+  expect(operations).toEqual([
+    'startFreeCall {"mediaType":2,"toUserId":7}',
+    ...[audioOn, videoOn],
+    ...[audioOn, videoOff],
+    ...[audioOn, videoOn],
+    ...[audioOff, videoOn],
+    "switchCameraType {}",
+  ]);
+});
 
 test("a paid call that the user ends while its tags are loading is never dialled", async () => {
   const { flow, operations, getPaidCallTags, onCallEnded } = createFlow(callout);
@@ -166,11 +277,19 @@ test("the screen of a call that has already ended closes at once", () => {
 
 test("a call that cannot start shows its status, and an alert if the microphone is not allowed", async () => {
   const alert = jest.spyOn(Alert, "alert").mockReturnValue(() => {});
-  const busyCall = createFlow(callout);
-  busyCall.errors.startCallout = { code: "ERR_UNEXPECTED_RECEIVED_DATA", status: -3 };
-  busyCall.flow.start();
-  await flushPromises();
-  expect(busyCall.flow.getSnapshot()).toMatchObject({ phase: "over", status: -3, tone: "error" });
+  for (const [status, text] of [
+    [-3, "Busy"],
+    [-4, "Not enough balance"],
+    [-5, "Invalid Number"],
+    [-6, "Error"],
+  ] as const) {
+    const rejectedCall = createFlow(callout);
+    rejectedCall.errors.startCallout = { code: "ERR_UNEXPECTED_RECEIVED_DATA", status };
+    rejectedCall.flow.start();
+    await flushPromises();
+    expect(rejectedCall.flow.getSnapshot()).toMatchObject({ phase: "over", tone: "error" });
+    expect(rejectedCall.getShownText()).toBe(text);
+  }
   expect(alert).not.toHaveBeenCalled();
   const deniedCall = createFlow(outgoingFreeCall);
   deniedCall.errors.startFreeCall = { code: "ERR_WEBRTC" };

@@ -1,68 +1,79 @@
-import { act, fireEvent, render, screen } from "@testing-library/react-native";
-import { Emitter } from "kit/sdk/Emitter";
-import { SafeAreaProvider } from "react-native-safe-area-context";
+import { act, fireEvent, screen } from "@testing-library/react-native";
 import { callConstants } from "../../core/constants/callConstants";
-import { CorvexSdk } from "../CorvexSdk";
-
-// Mocks native modules that are not available in tests, but are imported by other screens of the SDK.
-jest.mock("react-native-webrtc", () => ({}));
-jest.mock("kit/platform/files/useSoundRecorder", () => ({}));
+import { openSdk, pressButton, pressText, shownTexts } from "../testing/openSdk";
 
 const { CALL_PAID_LOG_CALL_TYPE_CALLOUT: CALLOUT, CALL_PAID_LOG_CALL_TYPE_CALLIN: CALLIN } = callConstants;
 
-const frame = { x: 0, y: 0, width: 390, height: 844 };
-const insets = { top: 0, right: 0, bottom: 0, left: 0 };
-
-/** Renders the SDK's screens with a mock core that has the given call log. */
-function openSdk(list: object[] = []) {
-  const startCallout = jest.fn(async () => null);
-  const CorvexCore = {
-    Delegates: {},
-    Events: new Emitter(),
-    Clock: Date,
-    Call: { callData: { webRTC: {} } },
-    slaveSocketConnected: true,
-    getPaidCallLogs: async () => ({ done: 1, list }),
-    startCallout,
-    stopCallout: async () => null,
-    toggleAudioState: async () => null,
-  };
-  const sdk = new CorvexSdk({ CorvexCore } as never);
-  render(<SafeAreaProvider initialMetrics={{ frame, insets }}>{sdk.renderScreens()}</SafeAreaProvider>);
-  return { sdk, startCallout };
-}
-
-const press = (name: string) => act(async () => fireEvent.press(screen.getByRole("button", { name })));
-
 test("the call log shows all calls, and a press on a call calls its number unless the number was withheld", async () => {
-  const call = { callStatus: 0, recordTime: Date.now(), duration: 65 };
-  const { sdk, startCallout } = openSdk([
-    { ...call, callId: 1, callType: CALLIN, toPhoneNumber: "02873000111" },
-    { ...call, callId: 2, callType: CALLOUT, toPhoneNumber: "0120000005" },
-  ]);
+  const call = { recordTime: Date.now() - 120_000, duration: 65, toPhoneNumber: "0240" };
+  const list = [
+    { ...call, callId: 1, callType: CALLIN, callStatus: 1 },
+    { ...call, callId: 2, callType: CALLIN, callStatus: 2, fromPhoneNumber: "0901" },
+    { ...call, callId: 3, callType: CALLOUT, callStatus: 0, toPhoneNumber: "0905", fromPhoneNumber: "0240" },
+  ];
+  const startCallout = jest.fn(async () => null);
+  const onBeforeCalloutStart = jest.fn().mockRejectedValueOnce(new Error("Not allowed"));
+  const core = { startCallout, getPaidCallLogs: async () => ({ done: 1, list }) };
+  const sdk = openSdk(core, { onBeforeCalloutStart });
   await act(async () => sdk.showCallLogs());
-  expect(await screen.findAllByText("Answered")).toHaveLength(2);
-  await press("Incoming call");
-  expect(startCallout).not.toHaveBeenCalled();
-  await press("Outgoing call");
-  expect(startCallout).toHaveBeenCalledWith({ toPhoneNumber: "0120000005", fromPhoneNumber: "", tags: "" });
+  await screen.findByText("0901");
+  expect(shownTexts()).toEqual([
+    ...["Call Logs", "Back", "Search..."],
+    ...["Incoming call", "Rejected", "2 minutes ago"],
+    ...["Incoming call", "0901", "Not answered", "2 minutes ago"],
+    ...["Outgoing call", "0905", "Answered", "2 minutes ago", "01:05"],
+  ]);
+  await pressText("Rejected");
+  expect(onBeforeCalloutStart).not.toHaveBeenCalled();
+  // The host application rejects the first call.
+  await pressText("0905");
+  expect(sdk.getSnapshot().navigation).toHaveLength(1);
+  await pressText("0905");
+  expect(startCallout.mock.calls).toEqual([[{ toPhoneNumber: "0905", fromPhoneNumber: "", tags: "" }]]);
 });
 
-test("the number pad starts calls without a caller number if the host returns none", async () => {
-  const { sdk, startCallout } = openSdk();
+test("a search in the call log finds calls by the other party's number", async () => {
+  const call = { callStatus: 2, recordTime: Date.now(), duration: 0 };
+  const list = [
+    { ...call, callId: 1, callType: CALLIN, fromPhoneNumber: "0901", toPhoneNumber: "0240" },
+    { ...call, callId: 2, callType: CALLOUT, fromPhoneNumber: "0240", toPhoneNumber: "0905" },
+  ];
+  const sdk = openSdk({ getPaidCallLogs: async () => ({ done: 1, list }) });
+  const shownNumbers = () => shownTexts().filter((text) => /^\d+$/.test(text));
+  await act(async () => sdk.showCallLogs());
+  const input = await screen.findByLabelText("Search...");
+  await screen.findByText("0901");
+  fireEvent.changeText(input, "01");
+  expect(shownNumbers()).toEqual(["0901"]);
+  fireEvent.changeText(input, "0240");
+  expect(shownNumbers()).toEqual([]);
+  await pressButton("Clear search");
+  expect(shownNumbers()).toEqual(["0901", "0905"]);
+});
+
+test.each([
+  ["without a caller number if the host returns none", [], {}],
+  ["from the selected number", ["0240", "0280"], { fromPhoneNumber: "0280" }],
+])("the number pad starts calls %s", async (_, ownNumbers, from) => {
+  const startCallout = jest.fn(async () => null);
+  const sdk = openSdk({ startCallout }, { getFromPhoneNumbers: async () => ownNumbers });
   await act(async () => sdk.showNumberPad());
-  await screen.findByText("Callout");
-  for (const digit of "113") await press(digit);
-  await press("Call");
-  expect(JSON.stringify(startCallout.mock.calls)).toBe('[[{"toPhoneNumber":"113","tags":""}]]');
+  fireEvent(await screen.findByRole("button", { name: "0" }), "longPress");
+  for (const digit of "8449") await pressButton(digit);
+  await pressButton("Delete last number");
+  for (const number of ownNumbers) await pressText(number);
+  await pressButton("Call");
+  expect(JSON.parse(JSON.stringify(startCallout.mock.calls))).toEqual([
+    [{ toPhoneNumber: "+844", ...from, tags: "" }],
+  ]);
 });
 
 test("the shown duration of a call is correct after the system clock is set back", async () => {
-  const { sdk } = openSdk();
+  const sdk = openSdk();
   await act(async () => sdk.showNumberPad());
   await screen.findByText("Callout");
-  await press("1");
-  await press("Call");
+  await pressButton("1");
+  await pressButton("Call");
   const result = { status: callConstants.CALL_STATUS_CALLOUT_STATUS_ANSWERED, message: "" };
   await act(async () => sdk.EventEmitter.emit("EVENT_NAME_CALLOUT_STATUS_CHANGED", { error: null, result }));
   const { now } = Date;
@@ -73,14 +84,14 @@ test("the shown duration of a call is correct after the system clock is set back
 
 test("a screen that fails to render shows an error and a back button, and the screen below keeps its state", async () => {
   const consoleError = jest.spyOn(console, "error").mockImplementation(() => {});
-  const { sdk } = openSdk();
+  const sdk = openSdk();
   await act(async () => sdk.showNumberPad());
-  await press("1");
+  await pressButton("1");
   await act(async () => sdk.showImageGallery({ imageFiles: null, initialIndex: 0 } as never));
   await screen.findByText("Something went wrong, please try again later");
-  await press("Back");
+  await pressButton("Back");
   expect(screen.queryByText("Something went wrong, please try again later")).toBeNull();
   expect(sdk.getSnapshot().navigation).toHaveLength(1);
-  await press("Call");
+  await pressButton("Call");
   consoleError.mockRestore();
 });

@@ -85,7 +85,9 @@ test("unread messages, the history and live messages are shown once each, the ne
     ],
   });
   emit("EVENT_NAME_ON_NEW_MESSAGE", createMessage(10, 7, sent));
+  // Messages of another user, and of a group whose id equals that of this user.
   emit("EVENT_NAME_ON_NEW_MESSAGE", { ...createMessage(11), chatId: 8 });
+  emit("EVENT_NAME_ON_NEW_MESSAGE", { ...createMessage(12), chatType: 2 });
   await flushPromises();
   emit("EVENT_NAME_ON_NEW_MESSAGE", createMessage(10, 7, sent));
   // The first page of the history has nothing new, so the next one is requested at once.

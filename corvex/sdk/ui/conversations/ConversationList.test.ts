@@ -24,6 +24,7 @@ async function openList() {
   const EventEmitter = new Emitter<CorvexEvents>();
   const screens = { shown: 0, changed: () => {} };
   const responses: ((list: ChatConversation[], done?: number) => Promise<void>)[] = [];
+  const loadedPeople: string[] = [];
   let fail = () => {};
   const getModifiedConversations = () =>
     new Promise((resolve, reject) => {
@@ -40,7 +41,10 @@ async function openList() {
       getModifiedConversations,
     },
     EventEmitter,
-    People: { loadUsers: async () => {}, loadGroup: async () => {} },
+    People: {
+      loadUsers: async (ids: number[]) => void loadedPeople.push(...ids.map((id) => `user ${id}`)),
+      loadGroup: async (id: number) => void loadedPeople.push(`group ${id}`),
+    },
     Outbox: { getSnapshot: () => ({ messages: [] }) },
     isChatShown: ({ chatId }: ChatKey) => chatId === screens.shown,
     subscribe: (listener: () => void) => {
@@ -51,6 +55,7 @@ async function openList() {
   list.start();
   await responses[0]?.([]);
   return {
+    loadedPeople,
     /** Emits a reconnect, which reloads the list. Returns a function that sends the service's response. */
     reconnect: () => {
       EventEmitter.emit("EVENT_NAME_ON_AUTO_RECONNECTED", { error: null, result: null });
@@ -102,12 +107,14 @@ test("a visible chat has no unread messages, wherever it was opened from", async
   expect(shown()[0]).toBe("7 5 1 0");
 });
 
-test("a reload after a reconnect is retried if it fails", async () => {
-  const { shown, reconnect, failAndRetry } = await openList();
+test("a reload after a reconnect is retried if it fails, and updates the online status of all users", async () => {
+  const { shown, reconnect, failAndRetry, loadedPeople } = await openList();
   reconnect();
   const respondToRetry = await failAndRetry();
-  await respondToRetry([createConversation(createMessage(7, 1), 1)]);
-  expect(shown()).toEqual(["7 1 1 1"]);
+  const groupMessage = createMessage(12, 1, { chatType: 2 });
+  await respondToRetry([createConversation(createMessage(7, 2), 1), createConversation(groupMessage, 0)]);
+  expect(shown()).toEqual(["7 2 1 1", "12 1 1 0"]);
+  expect(loadedPeople).toEqual(["user 7", "group 12"]);
 });
 
 test("scrolling while the service fails does not multiply the retries, which end when the list closes", async () => {

@@ -1,28 +1,20 @@
-import { act, fireEvent, render, screen } from "@testing-library/react-native";
+import { act, fireEvent, screen } from "@testing-library/react-native";
 import { getNextSequenceNumber, openCalls } from "kit/layers/stackingOrder";
 import { pickPicture } from "kit/platform/files/pickMedia";
-import { Emitter } from "kit/sdk/Emitter";
 import { PermissionsAndroid } from "react-native";
-import { SafeAreaProvider } from "react-native-safe-area-context";
 import { chatConstants } from "../../core/constants/chatConstants";
-import { CorvexSdk } from "../CorvexSdk";
+import { me, nam, openSdk } from "../testing/openSdk";
 
-// Mocks native modules that are not available in tests, but are imported by other screens of the SDK.
-jest.mock("react-native-webrtc", () => ({}));
-jest.mock("kit/platform/files/useSoundRecorder", () => ({}));
+// Mocks native modules that are not available in tests.
 jest.mock("kit/platform/files/pickMedia", () => ({ pickPicture: jest.fn(async () => null) }));
 jest.mock("kit/platform/device/requestPermission", () =>
   require("kit/platform/device/requestPermission.android"),
 );
 
-const frame = { x: 0, y: 0, width: 390, height: 844 };
-const insets = { top: 0, right: 0, bottom: 0, left: 0 };
-const me = 3;
-const colleague = { userId: 7, corVexUserId: "telesale_7", fullname: "Phạm Hoài Nam" };
 const locationMessage = {
   chatType: chatConstants.CHAT_TYPE_USER,
-  chatId: colleague.userId,
-  senderId: colleague.userId,
+  chatId: nam.userId,
+  senderId: nam.userId,
   receiverId: me,
   msgId: 1,
   type: chatConstants.MESSAGE_TYPE_LOCATION,
@@ -34,20 +26,8 @@ const locationMessage = {
 
 /** Opens a chat that contains a location message, and the file box. Returns a function that lists the open screens. */
 async function openChat() {
-  const page = async () => ({ done: 1, page: 1, list: [locationMessage] });
-  const CorvexCore = {
-    Delegates: {},
-    Events: new Emitter(),
-    authenticatedUser: { userId: me },
-    isAuthenticated: true,
-    slaveSocketConnected: true,
-    getUsersInformation: async () => ({ list: [colleague] }),
-    getUnreadMessages: page,
-    getModifiedMessages: page,
-    getModifiedFiles: page,
-  };
-  const sdk = new CorvexSdk({ CorvexCore, mapTiles: "/{z}/{x}/{y}" } as never);
-  render(<SafeAreaProvider initialMetrics={{ frame, insets }}>{sdk.renderScreens()}</SafeAreaProvider>);
+  const getModifiedMessages = async () => ({ done: 1, page: 1, list: [locationMessage] });
+  const sdk = openSdk({ getModifiedMessages }, { mapTiles: "/{z}/{x}/{y}" });
   await act(async () => sdk.startChat(locationMessage));
   fireEvent.press(await screen.findByRole("button", { name: "Attach" }));
   return () => sdk.getSnapshot().navigation.map(({ screen }) => screen);

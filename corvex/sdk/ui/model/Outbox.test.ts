@@ -106,6 +106,16 @@ test("own messages stay above later ones, even if the device's clock is minutes 
   ]);
 });
 
+test("after a logout, a correction of the clock does not bring messages back", async () => {
+  const { outbox, emittedMessages, accept, clock } = createOutbox();
+  await outbox.send(chat, { text: "Em ơi" });
+  accept(outbox.getMessages(chat)[0] as ChatMessage);
+  await outbox.send(chat, { text: "Alo?" });
+  outbox.clear();
+  clock.syncWithEvent(Date.now() - 300_000);
+  expect(emittedMessages.map(({ text }) => text)).toEqual(["Em ơi", "Alo?"]);
+});
+
 test("a sticker needs an acknowledgement in a group, but not in a chat with a user", async () => {
   const { outbox, statuses } = createOutbox();
   const sticker = { name: "001.png", catId: 1, url: "https://files.example.com/sticker/1/001.png" };

@@ -57,6 +57,7 @@ export function openSdk(core: object = {}, options: object = {}): CorvexSdk {
     toggleVideoState: succeed,
     startFreeCall: succeed,
     stopFreeCall: succeed,
+    startCallout: succeed,
     stopCallout: succeed,
     ...core,
   };
