@@ -128,6 +128,13 @@ test("an author receives the status of a message and can withdraw it", async () 
       messageStatus: CANCELLED,
       senderId: linh.userId,
     });
+    const page = { page: 1, lastCreated: Date.now() + 1000 };
+    const history = await nam.core.getModifiedMessages({ chatType, chatId, ...page });
+    const withdrawn = { msgId, status: CANCELLED, created: received.created };
+    expect(history.list[0]).toMatchObject(withdrawn);
+    const conversations = await nam.core.getModifiedConversations(page);
+    const conversation = conversations.list.find((entry) => entry.chatId === chatId);
+    expect(conversation?.lastMessage).toMatchObject(withdrawn);
     expect(await linh.core.deleteMessage(ownMessage)).toBeNull();
   }
 });

@@ -184,6 +184,9 @@ describe("a call from a phone", () => {
   ])("can be %s", async (_, status, end) => {
     const linh = await connect("u1001");
     await ring(linh);
+    // The server may repeat the packet, for example after a reconnect.
+    const { callId } = linh.core.Call.callData;
+    linh.core.Call.receive(serviceTypes.CALLIN_START, { callId, from, to, sdp_candidate: "v=0" });
     await end(linh);
     expectNoCall(linh);
     await linh.nextResult("onPaidCallLogReturn");

@@ -1,6 +1,7 @@
 import { act, configure, fireEvent, render, screen } from "@testing-library/react-native";
 import { Emitter } from "kit/sdk/Emitter";
 import type { ReactElement } from "react";
+import { Alert } from "react-native";
 import { SafeAreaProvider } from "react-native-safe-area-context";
 import type { CorvexUserInfo } from "../../core/records/users";
 import { CorvexSdk } from "../CorvexSdk";
@@ -29,6 +30,10 @@ export const nam: CorvexUserInfo = {
   lastVisitDate: Math.round(Date.now() / 1000) - 300,
 };
 
+let openedSdk: CorvexSdk | undefined;
+// Cancels the timers of sent messages, which would keep the test run alive.
+afterEach(() => openedSdk?.Outbox.clear());
+
 /** Renders the screens of the SDK with a fake core. `core` overrides its members, `options` those of the SDK. */
 export function openSdk(core: object = {}, options: object = {}): CorvexSdk {
   const loadEmptyPage = async () => ({ done: 1, page: 1, list: [] });
@@ -56,12 +61,14 @@ export function openSdk(core: object = {}, options: object = {}): CorvexSdk {
     toggleAudioState: succeed,
     toggleVideoState: succeed,
     startFreeCall: succeed,
+    answerFreeCall: succeed,
     stopFreeCall: succeed,
     startCallout: succeed,
     stopCallout: succeed,
     ...core,
   };
   const sdk = new CorvexSdk({ CorvexCore, ...options } as never);
+  openedSdk = sdk;
   renderInSafeArea(sdk.renderScreens());
   return sdk;
 }
@@ -76,6 +83,15 @@ export async function pressButton(name: string, role = "button"): Promise<void> 
 export async function pressText(text: string): Promise<void> {
   const found = await screen.findByText(text);
   await act(async () => fireEvent.press(found));
+}
+
+const showDialog = jest.spyOn(Alert, "alert");
+
+/** Presses OK in the dialog that was opened last. Returns the text of the dialog. */
+export async function confirmDialog(): Promise<string> {
+  const [, text = "", buttons] = showDialog.mock.lastCall ?? [];
+  await act(async () => buttons?.at(-1)?.onPress?.());
+  return text;
 }
 
 interface RenderedElement {

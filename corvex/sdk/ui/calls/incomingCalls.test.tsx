@@ -1,0 +1,117 @@
+import { act, screen } from "@testing-library/react-native";
+import { callAudio } from "kit/platform/call/callAudio";
+import { confirmDialog, me, nam, openSdk, pressButton, shownTexts } from "../testing/openSdk";
+
+beforeEach(() => {
+  jest.replaceProperty(callAudio, "hasLoudspeaker", true);
+});
+
+type Sdk = ReturnType<typeof openSdk>;
+
+const ringAsCustomer = ({ CorvexCore }: Sdk) =>
+  CorvexCore.Delegates.onCallinStart(null, { fromPhoneNumber: "0901", toPhoneNumber: "0240" });
+const ringAsNam =
+  (mediaType: number) =>
+  ({ CorvexCore }: Sdk) =>
+    CorvexCore.Delegates.onFreeCallStart(null, { mediaType, fromUserId: nam.userId, toUserId: me });
+
+const [voiceSwitches, videoSwitches] = [
+  ["Mute", "Loudspeaker"],
+  ["Mute", "Camera off", "Loudspeaker"],
+];
+
+test.each<
+  [string, (sdk: Sdk) => void, title: string, name: string, switches: string[], operations: string[]]
+>([
+  [
+    "a customer's call",
+    ringAsCustomer,
+    "[Callin]",
+    "0901",
+    voiceSwitches,
+    ["answerCallin", "stopCallin", "rejectCallin"],
+  ],
+  [
+    "a colleague's voice call",
+    ringAsNam(1),
+    "[Voice Call]",
+    nam.fullname,
+    voiceSwitches,
+    ["answerFreeCall", "stopFreeCall", "rejectFreeCall"],
+  ],
+  [
+    "a colleague's video call",
+    ringAsNam(2),
+    "[Video Call]",
+    nam.fullname,
+    videoSwitches,
+    ["answerFreeCall", "stopFreeCall", "rejectFreeCall"],
+  ],
+])(
+  "%s shows the caller, and can be answered, ended and rejected",
+  async (_, ring, title, name, switches, names) => {
+    const operations: string[] = [];
+    const record = (operation: string) => async () => void operations.push(operation);
+    const sdk = openSdk(Object.fromEntries(names.map((operation) => [operation, record(operation)])));
+    await act(async () => ring(sdk));
+    await screen.findByText(name);
+    expect(shownTexts()).toEqual([title, name, "Ringing...", ...switches, "Answer", "Reject"]);
+    await pressButton("Answer");
+    if (switches === videoSwitches) await pressButton("Show or hide the buttons of the call");
+    await pressButton("End call");
+    expect(shownTexts()).toContain("Ended");
+    await act(async () => sdk.dismiss());
+    await act(async () => ring(sdk));
+    await pressButton("Reject");
+    expect(shownTexts()).toEqual([title, name, "Rejected"]);
+    expect(operations).toEqual(names);
+  },
+);
+
+test.each(["onCallinStart", "onFreeCallStart"] as const)(
+  "without a microphone, a missed call is explained (%s)",
+  async (delegate) => {
+    const sdk = openSdk();
+    const error = { code: "ERR_WEBRTC", message: "Cannot get user media" } as const;
+    await act(async () => sdk.CorvexCore.Delegates[delegate](error, null));
+    expect(await confirmDialog()).toContain("allow the microphone");
+    expect(sdk.getSnapshot().navigation).toEqual([]);
+  },
+);
+
+test("in a video call, each button changes only what its label says", async () => {
+  const changes: unknown[] = [];
+  const record =
+    (name: string) =>
+    async (params: unknown): Promise<object> => {
+      changes.push([name, params]);
+      return {};
+    };
+  jest.spyOn(callAudio, "setLoudspeaker").mockImplementation(record("loudspeaker"));
+  const names = ["toggleAudioState", "toggleVideoState", "switchCameraType", "stopFreeCall"];
+  const sdk = openSdk(Object.fromEntries(names.map((name) => [name, record(name)])));
+  await act(async () => ringAsNam(2)(sdk));
+  await pressButton("Answer");
+  await pressButton("Show or hide the buttons of the call");
+  const checkedSwitches = () =>
+    videoSwitches.filter((name) => screen.queryByRole("switch", { name, checked: true }) !== null);
+  for (const name of videoSwitches) {
+    await pressButton(name, "switch");
+    expect(checkedSwitches()).toEqual([name]);
+    await pressButton(name, "switch");
+  }
+  await pressButton("Switch camera");
+  await pressButton("End call");
+  const media = (audio: number, video: number) => [
+    ["toggleAudioState", { state: audio }],
+    ["toggleVideoState", { state: video }],
+  ];
+  expect(changes).toEqual([
+    ...[...media(0, 1), ...media(1, 1)],
+    ...[...media(1, 0), ...media(1, 1)],
+    ["loudspeaker", true],
+    ["loudspeaker", false],
+    ["switchCameraType", undefined],
+    ["stopFreeCall", undefined],
+  ]);
+});

@@ -1,0 +1,118 @@
+import { act, fireEvent, screen, waitFor } from "@testing-library/react-native";
+import type { ChatConversation, ChatMessage } from "../../core/records/chat";
+import { confirmDialog, me, nam, openSdk, pressButton, pressText, shownTexts } from "../testing/openSdk";
+
+const hoa = { ...nam, userId: 8, fullname: "Lê Hoa", status: 1 };
+const linh = { ...nam, userId: me, fullname: "Linh", status: 1 };
+// Its id is also that of a user.
+const group = {
+  type: 0,
+  groupId: hoa.userId,
+  name: "Chim Cắt",
+  adminId: 7,
+  memberIds: [],
+  members: [linh, nam],
+};
+
+const createConversation = (message: Partial<ChatMessage>, unread: number, minutesAgo: number) => {
+  const created = Date.now() - minutesAgo * 60_000;
+  const chat = { chatType: 1, chatId: 7, ...message };
+  const lastMessage = { ...chat, msgId: 1, type: 1, status: 2, created, modified: Date.now() } as ChatMessage;
+  return { ...chat, modified: Date.now(), unread, deleted: 0, lastMessage } as ChatConversation;
+};
+
+const conversations = [
+  createConversation({ senderId: nam.userId, text: "Alo" }, 12, 3),
+  createConversation({ chatId: hoa.userId, senderId: me, text: "Dạ" }, 0, 60),
+  createConversation({ chatType: 2, chatId: 8, senderId: nam.userId, text: "Họp" }, 2, 120),
+];
+
+async function openConversations(core: object = {}) {
+  const sdk = openSdk(
+    {
+      getModifiedConversations: async () => ({ done: 1, list: conversations }),
+      getUsersInformation: async () => ({ done: 1, list: [nam, hoa] }),
+      getDetailsGroup: async () => group,
+      ...core,
+    },
+    { getInitialMembers: async () => ["u7", "u8"] },
+  );
+  await act(async () => sdk.showConversations());
+  await screen.findByText("Chim Cắt");
+  const openedChat = () => {
+    const [{ screen: name, options } = { screen: "", options: {} }] = sdk.getSnapshot().navigation.slice(-1);
+    const { chatType, chatId } = options as Partial<ChatMessage>;
+    return [name, chatType, chatId];
+  };
+  return { sdk, openedChat };
+}
+
+test("shows the last message of each chat, and opens the chat that is pressed", async () => {
+  const { openedChat } = await openConversations();
+  expect(shownTexts()).toEqual([
+    ...["Conversations", "Back", "Search..."],
+    ...["P", nam.fullname, "3 minutes ago", `${nam.fullname}: Alo`, "9+"],
+    ...["L", "Online", "Lê Hoa", "1 hour ago", "You: Dạ", "Delivered", "✓"],
+    ...["CC", "Chim Cắt", "2 hours ago", `${nam.fullname}: Họp`, "2"],
+    "Select members to chat",
+  ]);
+  await pressText("Chim Cắt");
+  expect(openedChat()).toEqual(["ChatComponent", 2, 8]);
+});
+
+test.each([
+  ["le", ["Lê Hoa"]],
+  // The members of the group are also found.
+  ["nam", [nam.fullname, "Chim Cắt"]],
+  ["chim", ["Chim Cắt"]],
+])("a search for '%s' finds chats by their names", async (searchText, names) => {
+  await openConversations();
+  fireEvent.changeText(screen.getByLabelText("Search..."), searchText);
+  const allNames = [nam.fullname, "Lê Hoa", "Chim Cắt"];
+  expect(shownTexts().filter((text) => allNames.includes(text))).toEqual(names);
+});
+
+test("shows who is typing in which chat, for some seconds", async () => {
+  const { sdk } = await openConversations();
+  const typing = { chatType: 2, chatId: 8, senderId: nam.userId, receiverId: 8 };
+  const shownLines = () => shownTexts().filter((text) => /Họp|Dạ|typing/.test(text));
+  jest.useFakeTimers();
+  await act(async () => sdk.CorvexCore.Delegates.onTyping(null, typing));
+  expect(shownLines()).toEqual(["You: Dạ", `${nam.fullname} is typing...`]);
+  await act(() => jest.advanceTimersByTimeAsync(5000));
+  expect(shownLines()).toEqual(["You: Dạ", `${nam.fullname}: Họp`]);
+  jest.useRealTimers();
+});
+
+describe("a new chat", () => {
+  const select = async (...names: string[]) => {
+    await pressButton("Select members to chat");
+    await screen.findByText("L");
+    for (const name of names) await pressText(name);
+    await pressButton("Done");
+  };
+
+  test("with one user opens at once", async () => {
+    const { openedChat } = await openConversations();
+    // A second press on a user cancels the selection.
+    await select(nam.fullname, nam.fullname, "Lê Hoa");
+    expect(openedChat()).toEqual(["ChatComponent", 1, hoa.userId]);
+  });
+
+  test("with several users needs a new private group", async () => {
+    // Responds after the screens have closed, like a server.
+    const respond = () => new Promise((resolve) => setTimeout(resolve, 0, { groupId: 13 }));
+    const createGroup = jest.fn(respond).mockRejectedValueOnce(new Error("No connection"));
+    const { openedChat } = await openConversations({ createGroup });
+    const create = async () => {
+      await select(nam.fullname, "Lê Hoa");
+      fireEvent.changeText(await screen.findByLabelText("Group name"), "Sếu");
+      await pressText("Done");
+    };
+    await create();
+    expect(await confirmDialog()).toBe("Create group to chat fail, please try again later");
+    await create();
+    await waitFor(() => expect(openedChat()).toEqual(["ChatComponent", 2, 13]));
+    expect(createGroup).toHaveBeenLastCalledWith({ type: 0, name: "Sếu", memberIds: [7, 8] });
+  });
+});

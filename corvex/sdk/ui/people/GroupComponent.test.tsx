@@ -1,0 +1,126 @@
+import { act, fireEvent, screen } from "@testing-library/react-native";
+import type { ChatGroupDetails } from "../../core/records/users";
+import { confirmDialog, me, nam, openSdk, pressButton, pressText, shownTexts } from "../testing/openSdk";
+
+const linh = { ...nam, userId: me, corVexUserId: "u3", fullname: "Linh", status: 1 };
+const hoa = { ...nam, userId: 8, corVexUserId: "u8", fullname: "Lê Hoa", status: 1 };
+const an = { ...nam, userId: 9, corVexUserId: "u9", fullname: "Trần An" };
+
+/** Opens the screen of a group. Returns the operations that the screen sends to the core. */
+async function openGroup(changes: Partial<ChatGroupDetails> = {}) {
+  const group = {
+    type: 0,
+    groupId: 12,
+    name: "Chim Cắt",
+    adminId: me,
+    members: [linh, nam, hoa],
+    ...changes,
+  };
+  const operations: unknown[] = [];
+  const names = ["changeAdminGroup", "inviteGroup", "joinPublicGroup", "leaveGroup", "renameGroup"];
+  const record = (name: string) => async (params: object) => void operations.push([name, params]);
+  const core = {
+    ...Object.fromEntries(names.map((name) => [name, record(name)])),
+    getDetailsGroup: async () => group,
+    getUsersInformation: async () => ({ done: 1, list: [linh, nam, hoa, an] }),
+  };
+  const sdk = openSdk(core, { getInitialMembers: async () => ["u3", "u7", "u8", "u9"] });
+  await act(async () => sdk.showGroup({ groupId: 12 }));
+  await screen.findByText("Chim Cắt");
+  return operations;
+}
+
+test("shows the group and its members, whom only the admin can remove", async () => {
+  await openGroup();
+  const [online, lastSeen] = ["Online", "Last seen 5 minutes ago"];
+  const buttonsFor = (name: string) => [`Change admin: ${name}`, `Remove from group: ${name}`];
+  const information = ["Group Information", "Back", "CC", "Chim Cắt", "private", "3 members"];
+  expect(shownTexts()).toEqual([
+    ...[...information, "Add members", "Leave"],
+    ...["L", "You (Admin)", online],
+    ...["L", "Lê Hoa", online, ...buttonsFor("Lê Hoa")],
+    ...["P", nam.fullname, lastSeen, ...buttonsFor(nam.fullname)],
+  ]);
+  await openGroup({ adminId: nam.userId });
+  expect(shownTexts()).toEqual([
+    ...[...information, "Add members", "Leave"],
+    ...["P", `${nam.fullname} (Admin)`, lastSeen],
+    ...["L", "You", online],
+    ...["L", "Lê Hoa", online],
+  ]);
+});
+
+const publicGroup = { type: 1, adminId: nam.userId, members: [nam] };
+
+test.each<
+  [string, Partial<ChatGroupDetails>, steps: () => Promise<void>, question: string, operation: unknown]
+>([
+  [
+    "changes the admin",
+    {},
+    () => pressButton("Change admin: Lê Hoa"),
+    "change admin to Lê Hoa",
+    ["changeAdminGroup", { groupId: 12, newAdminId: hoa.userId }],
+  ],
+  [
+    "removes a member",
+    {},
+    () => pressButton("Remove from group: Lê Hoa"),
+    "kick Lê Hoa",
+    ["leaveGroup", { groupId: 12, leaveId: hoa.userId }],
+  ],
+  [
+    "leaves as admin",
+    {},
+    async () => {
+      await pressText("Leave");
+      await screen.findByText("Select new admin");
+      await pressText("Lê Hoa");
+    },
+    "leave and change new admin to Lê Hoa",
+    ["leaveGroup", { groupId: 12, leaveId: me, newAdminId: hoa.userId }],
+  ],
+  [
+    "leaves as member",
+    { adminId: nam.userId },
+    () => pressText("Leave"),
+    "leave",
+    ["leaveGroup", { groupId: 12, leaveId: me }],
+  ],
+  [
+    "adds a member",
+    {},
+    async () => {
+      await pressText("Add members");
+      await screen.findByText("Trần An");
+      // The members of the group are not offered.
+      expect(shownTexts()).toEqual([
+        ...["Select new members", "Back", "Done", "Search..."],
+        ...["T", "T", "Trần An", "Last seen 5 minutes ago"],
+      ]);
+      await pressText("Trần An");
+      await pressButton("Done");
+    },
+    "add Trần An",
+    ["inviteGroup", { groupId: 12, inviteIds: [an.userId] }],
+  ],
+  [
+    "renames the group",
+    {},
+    async () => {
+      await pressText("Chim Cắt");
+      fireEvent.changeText(screen.getByLabelText("Group name"), "Chim Ưng");
+      await pressButton("Done");
+    },
+    "rename group to Chim Ưng",
+    ["renameGroup", { groupId: 12, newName: "Chim Ưng" }],
+  ],
+  ["joins", publicGroup, () => pressText("Join"), "join", ["joinPublicGroup", { groupId: 12 }]],
+])("%s after a confirmation", async (_, group, steps, question, operation) => {
+  const operations = await openGroup(group);
+  await steps();
+  expect(operations).toEqual([]);
+  expect(await confirmDialog()).toBe(`Are you sure to ${question}?`);
+  expect(operations).toEqual([operation]);
+  expect(screen.queryByLabelText("Group name")).toBeNull();
+});
