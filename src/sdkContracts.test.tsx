@@ -5,6 +5,7 @@ import {
   me,
   nam,
   openSdk,
+  perform,
   pressButton,
   pressText,
   renderInSafeArea,
@@ -34,7 +35,7 @@ beforeEach(() => addAppStateListener.mockClear());
 
 /** Moves the application to the foreground or the background. */
 const changeAppState = (state: AppStateStatus) =>
-  act(async () => {
+  perform(() => {
     AppState.currentState = state;
     for (const [, onChange] of addAppStateListener.mock.calls) onChange(state as never);
   });
@@ -46,7 +47,7 @@ const createMessage = (msgId: number, senderId = nam.userId): ChatMessage => ({
 });
 
 async function draw() {
-  const canvas = await screen.findByLabelText("Drawing area");
+  const canvas = screen.getByLabelText("Drawing area");
   fireEvent(canvas, "responderGrant", { nativeEvent: { locationX: 1, locationY: 1 } });
   fireEvent(canvas, "responderRelease");
   await pressButton("Done");
@@ -72,7 +73,7 @@ const pickOnScreen =
       onDoneClose: recordCallback("done"),
       onBackButtonPressed: recordCallback("left"),
     };
-    await act(async () => open(sdk, host));
+    await perform(() => open(sdk, host));
     await pick();
     return [finishedCallbacks, sdk.getSnapshot().navigation.length];
   };
@@ -111,7 +112,7 @@ test.each<[promise: string, keep: () => Promise<unknown>, expected: unknown]>([
     pickOnScreen(
       (sdk, { onChosen: onInputDone, ...host }) => sdk.showGroupInputName({ onInputDone, ...host }),
       async () => {
-        fireEvent.changeText(await screen.findByLabelText("Group name"), "Chim Cắt");
+        fireEvent.changeText(screen.getByLabelText("Group name"), "Chim Cắt");
         await pressText("Done");
       },
     ),
@@ -139,8 +140,8 @@ test.each<[promise: string, keep: () => Promise<unknown>, expected: unknown]>([
     "showSelectMember works without members",
     async () => {
       const sdk = openSdk();
-      await act(async () => sdk.showSelectMember({ headerTitle: "", onSelectDone: () => {} }));
-      return Boolean(await screen.findByText("No Member"));
+      await perform(() => sdk.showSelectMember({ headerTitle: "", onSelectDone: () => {} }));
+      return Boolean(screen.getByText("No Member"));
     },
     true,
   ],
@@ -148,8 +149,8 @@ test.each<[promise: string, keep: () => Promise<unknown>, expected: unknown]>([
     "showSelectPhoneNumber works without phone numbers",
     async () => {
       const sdk = openSdk();
-      await act(async () => sdk.showSelectPhoneNumber({ onSelectDone: () => {} }));
-      return Boolean(await screen.findByText("Cancel"));
+      await perform(() => sdk.showSelectPhoneNumber({ onSelectDone: () => {} }));
+      return Boolean(screen.getByText("Cancel"));
     },
     true,
   ],
@@ -158,7 +159,7 @@ test.each<[promise: string, keep: () => Promise<unknown>, expected: unknown]>([
     async () => {
       const sdk = openSdk();
       const onChatTargetPressed = jest.fn();
-      await act(async () => sdk.startChat({ ...userChat, onChatTargetPressed }));
+      await perform(() => sdk.startChat({ ...userChat, onChatTargetPressed }));
       await pressText(nam.fullname);
       return onChatTargetPressed.mock.lastCall;
     },
@@ -177,8 +178,7 @@ test.each<[promise: string, keep: () => Promise<unknown>, expected: unknown]>([
     async () => {
       const getModifiedMessages = async () => ({ done: 1, list: [createMessage(2, me), createMessage(1)] });
       const sdk = openSdk({ getModifiedMessages });
-      await act(async () => sdk.startChat(userChat));
-      await screen.findByText("Alo 1");
+      await perform(() => sdk.startChat(userChat));
       return shownTexts();
     },
     [
@@ -192,8 +192,7 @@ test.each<[promise: string, keep: () => Promise<unknown>, expected: unknown]>([
     "a profile shows the user's last visit",
     async () => {
       const sdk = openSdk();
-      await act(async () => sdk.showUser({ userId: nam.userId }));
-      await screen.findByText(nam.fullname);
+      await perform(() => sdk.showUser({ userId: nam.userId }));
       return shownTexts();
     },
     [
@@ -207,10 +206,9 @@ test.each<[promise: string, keep: () => Promise<unknown>, expected: unknown]>([
       const startFreeCall = jest.fn(async () => null);
       const sdk = openSdk({ startFreeCall });
       for (const name of ["Voice call", "Video call"]) {
-        await act(async () => (place === "a chat" ? sdk.startChat(userChat) : sdk.showUser(nam)));
+        await perform(() => (place === "a chat" ? sdk.startChat(userChat) : sdk.showUser(nam)));
         await pressButton(name);
-        await screen.findByText(`[${name === "Voice call" ? "Voice Call" : "Video Call"}]`);
-        await act(async () => sdk.dismiss());
+        await perform(() => sdk.dismiss());
       }
       return startFreeCall.mock.calls;
     },
@@ -238,14 +236,13 @@ test.each<[promise: string, keep: () => Promise<unknown>, expected: unknown]>([
         getDetailsGroup: async () => group,
       });
       const receive = (msgId: number) =>
-        act(async () => {
+        perform(() => {
           const message = { ...createMessage(msgId), chatType: 2, chatId: 12 };
           sdk.CorvexCore.Delegates.onHasNewMessage(null, message);
         });
       await changeAppState("active");
       await receive(1);
-      await act(async () => sdk.startChat({ chatType: 2, chatId: 12 }));
-      await screen.findByText("No Message");
+      await perform(() => sdk.startChat({ chatType: 2, chatId: 12 }));
       await receive(2);
       await changeAppState("background");
       await receive(3);
@@ -266,7 +263,7 @@ test.each<[promise: string, keep: () => Promise<unknown>, expected: unknown]>([
     "without a connection a drawing is not sent, and stays open",
     async () => {
       const sdk = openSdk({ isAuthenticated: false });
-      await act(async () => sdk.startChat(userChat));
+      await perform(() => sdk.startChat(userChat));
       await pressButton("Attach");
       await pressText("Drawing");
       await draw();
@@ -283,11 +280,10 @@ test.each<[promise: string, keep: () => Promise<unknown>, expected: unknown]>([
         sdk.Outbox.getMessages(userChat).length,
         sdk.People.getSnapshot().users.size,
       ];
-      await act(async () => sdk.startChat(userChat));
-      await screen.findByText(nam.fullname);
+      await perform(() => sdk.startChat(userChat));
       await act(() => sdk.Outbox.send(userChat, { text: "Alo" }));
       const before = state();
-      await act(async () => sdk.CorvexCore.Delegates.onDisconnectReturn(null, null));
+      await perform(() => sdk.CorvexCore.Delegates.onDisconnectReturn(null, null));
       return [before, state()];
     },
     [
@@ -316,8 +312,7 @@ test.each<[promise: string, keep: () => Promise<unknown>, expected: unknown]>([
         },
       });
       const getShownNumbers = () => screen.queryAllByText(/^\d$/).map(({ props }) => props.children);
-      await act(async () => sdk.showCallLogs());
-      await screen.findByText("1");
+      await perform(() => sdk.showCallLogs());
       list = [createLogEntry(3), createLogEntry(2)];
       response = new Promise((resolve) => {
         resolveResponse = resolve;
@@ -334,7 +329,7 @@ test.each<[promise: string, keep: () => Promise<unknown>, expected: unknown]>([
         }),
       );
       shown.push(getShownNumbers());
-      await act(async () => resolveResponse());
+      await perform(() => resolveResponse());
       return [...shown, getShownNumbers()];
     },
     [
@@ -386,7 +381,7 @@ test.each<[promise: string, keep: () => Promise<unknown>, expected: unknown]>([
       const sdk = createTesselSdk(createAppStore());
       Object.assign(sdk.TesselCore, { accessToken: "token", connectedUser: {} });
       renderInSafeArea(sdk.renderFeedDetailsComponent({}));
-      return Boolean(await screen.findByText("Not found"));
+      return Boolean(await screen.findByText("Not found", undefined, { timeout: 10_000 }));
     },
     true,
   ],

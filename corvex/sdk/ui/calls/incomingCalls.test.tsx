@@ -1,6 +1,6 @@
-import { act, screen } from "@testing-library/react-native";
+import { screen } from "@testing-library/react-native";
 import { callAudio } from "kit/platform/call/callAudio";
-import { confirmDialog, me, nam, openSdk, pressButton, shownTexts } from "../testing/openSdk";
+import { confirmDialog, me, nam, openSdk, perform, pressButton, shownTexts } from "../testing/openSdk";
 
 beforeEach(() => {
   jest.replaceProperty(callAudio, "hasLoudspeaker", true);
@@ -53,15 +53,14 @@ test.each<
     const operations: string[] = [];
     const record = (operation: string) => async () => void operations.push(operation);
     const sdk = openSdk(Object.fromEntries(names.map((operation) => [operation, record(operation)])));
-    await act(async () => ring(sdk));
-    await screen.findByText(name);
+    await perform(() => ring(sdk));
     expect(shownTexts()).toEqual([title, name, "Ringing...", ...switches, "Answer", "Reject"]);
     await pressButton("Answer");
     if (switches === videoSwitches) await pressButton("Show or hide the buttons of the call");
     await pressButton("End call");
     expect(shownTexts()).toContain("Ended");
-    await act(async () => sdk.dismiss());
-    await act(async () => ring(sdk));
+    await perform(() => sdk.dismiss());
+    await perform(() => ring(sdk));
     await pressButton("Reject");
     expect(shownTexts()).toEqual([title, name, "Rejected"]);
     expect(operations).toEqual(names);
@@ -73,7 +72,7 @@ test.each(["onCallinStart", "onFreeCallStart"] as const)(
   async (delegate) => {
     const sdk = openSdk();
     const error = { code: "ERR_WEBRTC", message: "Cannot get user media" } as const;
-    await act(async () => sdk.CorvexCore.Delegates[delegate](error, null));
+    await perform(() => sdk.CorvexCore.Delegates[delegate](error, null));
     expect(await confirmDialog()).toContain("allow the microphone");
     expect(sdk.getSnapshot().navigation).toEqual([]);
   },
@@ -90,7 +89,7 @@ test("in a video call, each button changes only what its label says", async () =
   jest.spyOn(callAudio, "setLoudspeaker").mockImplementation(record("loudspeaker"));
   const names = ["toggleAudioState", "toggleVideoState", "switchCameraType", "stopFreeCall"];
   const sdk = openSdk(Object.fromEntries(names.map((name) => [name, record(name)])));
-  await act(async () => ringAsNam(2)(sdk));
+  await perform(() => ringAsNam(2)(sdk));
   await pressButton("Answer");
   await pressButton("Show or hide the buttons of the call");
   const checkedSwitches = () =>

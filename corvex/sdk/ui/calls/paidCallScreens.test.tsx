@@ -1,6 +1,6 @@
-import { act, fireEvent, screen } from "@testing-library/react-native";
+import { fireEvent, screen } from "@testing-library/react-native";
 import { callConstants } from "../../core/constants/callConstants";
-import { openSdk, pressButton, pressText, shownTexts } from "../testing/openSdk";
+import { openSdk, perform, pressButton, pressText, shownTexts } from "../testing/openSdk";
 
 const { CALL_PAID_LOG_CALL_TYPE_CALLOUT: CALLOUT, CALL_PAID_LOG_CALL_TYPE_CALLIN: CALLIN } = callConstants;
 
@@ -15,8 +15,7 @@ test("the call log shows all calls, and a press on a call calls its number unles
   const onBeforeCalloutStart = jest.fn().mockRejectedValueOnce(new Error("Not allowed"));
   const core = { startCallout, getPaidCallLogs: async () => ({ done: 1, list }) };
   const sdk = openSdk(core, { onBeforeCalloutStart });
-  await act(async () => sdk.showCallLogs());
-  await screen.findByText("0901");
+  await perform(() => sdk.showCallLogs());
   expect(shownTexts()).toEqual([
     ...["Call Logs", "Back", "Search..."],
     ...["Incoming call", "Rejected", "2 minutes ago"],
@@ -40,9 +39,8 @@ test("a search in the call log finds calls by the other party's number", async (
   ];
   const sdk = openSdk({ getPaidCallLogs: async () => ({ done: 1, list }) });
   const shownNumbers = () => shownTexts().filter((text) => /^\d+$/.test(text));
-  await act(async () => sdk.showCallLogs());
-  const input = await screen.findByLabelText("Search...");
-  await screen.findByText("0901");
+  await perform(() => sdk.showCallLogs());
+  const input = screen.getByLabelText("Search...");
   fireEvent.changeText(input, "01");
   expect(shownNumbers()).toEqual(["0901"]);
   fireEvent.changeText(input, "0240");
@@ -57,8 +55,8 @@ test.each([
 ])("the number pad starts calls %s", async (_, ownNumbers, from) => {
   const startCallout = jest.fn(async () => null);
   const sdk = openSdk({ startCallout }, { getFromPhoneNumbers: async () => ownNumbers });
-  await act(async () => sdk.showNumberPad());
-  fireEvent(await screen.findByRole("button", { name: "0" }), "longPress");
+  await perform(() => sdk.showNumberPad());
+  fireEvent(screen.getByRole("button", { name: "0" }), "longPress");
   for (const digit of "8449") await pressButton(digit);
   await pressButton("Delete last number");
   for (const number of ownNumbers) await pressText(number);
@@ -70,12 +68,11 @@ test.each([
 
 test("the shown duration of a call is correct after the system clock is set back", async () => {
   const sdk = openSdk();
-  await act(async () => sdk.showNumberPad());
-  await screen.findByText("Callout");
+  await perform(() => sdk.showNumberPad());
   await pressButton("1");
   await pressButton("Call");
   const result = { status: callConstants.CALL_STATUS_CALLOUT_STATUS_ANSWERED, message: "" };
-  await act(async () => sdk.EventEmitter.emit("EVENT_NAME_CALLOUT_STATUS_CHANGED", { error: null, result }));
+  await perform(() => sdk.EventEmitter.emit("EVENT_NAME_CALLOUT_STATUS_CHANGED", { error: null, result }));
   const { now } = Date;
   const dateNow = jest.spyOn(Date, "now").mockImplementation(() => now() - 3 * 3_600_000);
   expect(await screen.findByText("00:01", undefined, { timeout: 5000 })).toBeOnTheScreen();
@@ -85,10 +82,9 @@ test("the shown duration of a call is correct after the system clock is set back
 test("a screen that fails to render shows an error and a back button, and the screen below keeps its state", async () => {
   const consoleError = jest.spyOn(console, "error").mockImplementation(() => {});
   const sdk = openSdk();
-  await act(async () => sdk.showNumberPad());
+  await perform(() => sdk.showNumberPad());
   await pressButton("1");
-  await act(async () => sdk.showImageGallery({ imageFiles: null, initialIndex: 0 } as never));
-  await screen.findByText("Something went wrong, please try again later");
+  await perform(() => sdk.showImageGallery({ imageFiles: null, initialIndex: 0 } as never));
   await pressButton("Back");
   expect(screen.queryByText("Something went wrong, please try again later")).toBeNull();
   expect(sdk.getSnapshot().navigation).toHaveLength(1);

@@ -1,8 +1,17 @@
-import { act, fireEvent, screen } from "@testing-library/react-native";
+import { fireEvent, screen } from "@testing-library/react-native";
 import { setStringAsync } from "expo-clipboard";
 import { Linking } from "react-native";
 import type { ChatMessage } from "../../core/records/chat";
-import { confirmDialog, me, nam, openSdk, pressButton, pressText, shownTexts } from "../testing/openSdk";
+import {
+  confirmDialog,
+  me,
+  nam,
+  openSdk,
+  perform,
+  pressButton,
+  pressText,
+  shownTexts,
+} from "../testing/openSdk";
 
 jest.mock("expo-clipboard", () => ({ setStringAsync: jest.fn() }));
 
@@ -41,8 +50,7 @@ async function openChat(messages: ChatMessage[], core: object = {}) {
     getDetailsGroup: async () => group,
     ...core,
   });
-  await act(async () => sdk.startChat(groupChat));
-  await screen.findByText(/^\d members?$/);
+  await perform(() => sdk.startChat(groupChat));
   return sdk;
 }
 
@@ -67,7 +75,6 @@ test("each kind of message is shown with its content", async () => {
       { type: 8, renamed: { groupId: 12, newName: "Chim Cắt" } },
     ),
   );
-  await screen.findByText("Dạ");
   expect(shownMessages()).toEqual([
     ...["Dạ", "Seen", "✓"],
     "Xem https://a.vn/x.",
@@ -91,7 +98,7 @@ test("messages of all devices and members appear at once, and changes of the gro
     ...(["onGroupRenamed", "onGroupAdminChanged", "onGroupPublicJoined"] as const),
   ];
   const messages = createMessages(...events.map((text) => ({ text })));
-  await act(async () => {
+  await perform(() => {
     for (const [index, message] of messages.entries()) {
       sdk.CorvexCore.Delegates[events[index] ?? "onHasNewMessage"](null, message);
     }
@@ -109,11 +116,11 @@ test.each(["onConnectReturn", "onReconnectReturn", "onAutoReconnected"] as const
     getUsersInformation.mockRejectedValueOnce(new Error("No connection"));
     const sdk = await openChat(messages, { getUsersInformation });
     const [first, missed] = createMessages({ text: "Alo?", senderId: 9 }, { text: "Alo", senderId: 9 });
-    await act(async () => sdk.CorvexCore.Delegates.onHasNewMessage(null, missed as ChatMessage));
+    await perform(() => sdk.CorvexCore.Delegates.onHasNewMessage(null, missed as ChatMessage));
     expect(shownMessages()).toEqual(["2026/05/17 09:29", "-", "Alo"]);
     messages.push(first as ChatMessage);
     const user = { userId: me, corVexUserId: "u3", fullname: "Linh" };
-    await act(async () => sdk.CorvexCore.Delegates[delegate](null, user));
+    await perform(() => sdk.CorvexCore.Delegates[delegate](null, user));
     expect(shownMessages()).toEqual(["Alo?", "2026/05/17 09:29", "T", "Trần An", "Alo", "Connected"]);
   },
 );
@@ -123,11 +130,11 @@ test("a press opens the link, the picture or the author of a message", async () 
   const pictures = ["1.png", "2.png", "3.png"].map((name) => ({ type: 3, file: { ...file, name, type: 1 } }));
   const sdk = await openChat(createMessages(...pictures, { text: "Xem https://a.vn/x." }));
   const topScreen = () => sdk.getSnapshot().navigation.slice(-1);
-  await act(async () => fireEvent.press(await screen.findByRole("link")));
+  await perform(() => fireEvent.press(screen.getByRole("link")));
   expect(openURL.mock.calls).toEqual([["https://a.vn/x"]]);
   await pressText(nam.fullname);
   expect(topScreen()).toMatchObject([{ screen: "UserComponent", options: { userId: nam.userId } }]);
-  await act(async () => sdk.pop());
+  await perform(() => sdk.pop());
   await pressButton("1.png");
   // The oldest picture is the first in the gallery.
   const imageFiles = ["3.png", "2.png", "1.png"].map((name) => ({ file: { name } }));
@@ -139,9 +146,9 @@ test("a press on a message shows its time and status, a long press copies its te
   await openChat(createMessages({ text: "Alo" }, { text: "Nhầm", status: 6 }));
   await pressText("Alo");
   expect(shownMessages().slice(0, 3)).toEqual(["2026/05/17 09:30", "Alo", "Seen"]);
-  await act(async () => fireEvent(screen.getByText("[Cancel]"), "longPress"));
+  await perform(() => fireEvent(screen.getByText("[Cancel]"), "longPress"));
   expect(screen.queryByText("Copy")).toBeNull();
-  await act(async () => fireEvent(screen.getByText("Alo"), "longPress"));
+  await perform(() => fireEvent(screen.getByText("Alo"), "longPress"));
   await pressText("Copy");
   expect(setStringAsync).toHaveBeenCalledWith("Alo");
 });

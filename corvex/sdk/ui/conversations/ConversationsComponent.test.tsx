@@ -1,6 +1,15 @@
 import { act, fireEvent, screen, waitFor } from "@testing-library/react-native";
 import type { ChatConversation, ChatMessage } from "../../core/records/chat";
-import { confirmDialog, me, nam, openSdk, pressButton, pressText, shownTexts } from "../testing/openSdk";
+import {
+  confirmDialog,
+  me,
+  nam,
+  openSdk,
+  perform,
+  pressButton,
+  pressText,
+  shownTexts,
+} from "../testing/openSdk";
 
 const hoa = { ...nam, userId: 8, fullname: "Lê Hoa", status: 1 };
 const linh = { ...nam, userId: me, fullname: "Linh", status: 1 };
@@ -37,8 +46,7 @@ async function openConversations(core: object = {}) {
     },
     { getInitialMembers: async () => ["u7", "u8"] },
   );
-  await act(async () => sdk.showConversations());
-  await screen.findByText("Chim Cắt");
+  await perform(() => sdk.showConversations());
   const openedChat = () => {
     const [{ screen: name, options } = { screen: "", options: {} }] = sdk.getSnapshot().navigation.slice(-1);
     const { chatType, chatId } = options as Partial<ChatMessage>;
@@ -87,7 +95,6 @@ test("shows who is typing in which chat, for some seconds", async () => {
 describe("a new chat", () => {
   const select = async (...names: string[]) => {
     await pressButton("Select members to chat");
-    await screen.findByText("L");
     for (const name of names) await pressText(name);
     await pressButton("Done");
   };
@@ -106,7 +113,7 @@ describe("a new chat", () => {
     const { openedChat } = await openConversations({ createGroup });
     const create = async () => {
       await select(nam.fullname, "Lê Hoa");
-      fireEvent.changeText(await screen.findByLabelText("Group name"), "Sếu");
+      fireEvent.changeText(screen.getByLabelText("Group name"), "Sếu");
       await pressText("Done");
     };
     await create();

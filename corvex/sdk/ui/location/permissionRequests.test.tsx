@@ -3,7 +3,7 @@ import { getNextSequenceNumber, openCalls } from "kit/layers/stackingOrder";
 import { pickPicture } from "kit/platform/files/pickMedia";
 import { PermissionsAndroid } from "react-native";
 import { chatConstants } from "../../core/constants/chatConstants";
-import { me, nam, openSdk } from "../testing/openSdk";
+import { me, nam, openSdk, perform } from "../testing/openSdk";
 
 // Mocks native modules that are not available in tests.
 jest.mock("kit/platform/files/pickMedia", () => ({ pickPicture: jest.fn(async () => null) }));
@@ -28,14 +28,14 @@ const locationMessage = {
 async function openChat() {
   const getModifiedMessages = async () => ({ done: 1, page: 1, list: [locationMessage] });
   const sdk = openSdk({ getModifiedMessages }, { mapTiles: "/{z}/{x}/{y}" });
-  await act(async () => sdk.startChat(locationMessage));
-  fireEvent.press(await screen.findByRole("button", { name: "Attach" }));
+  await perform(() => sdk.startChat(locationMessage));
+  fireEvent.press(screen.getByRole("button", { name: "Attach" }));
   return () => sdk.getSnapshot().navigation.map(({ screen }) => screen);
 }
 
 /** Presses a button, without waiting for the permission request that this starts. */
 const press = (name: string) =>
-  act(async () => {
+  perform(() => {
     fireEvent.press(screen.getByText(name));
   });
 
@@ -53,14 +53,14 @@ test.each([
   const openScreens = await openChat();
   await press(pressed);
   let endCall = () => {};
-  await act(async () => {
+  await perform(() => {
     endCall = openCalls.add({ plane: "screen", opened: getNextSequenceNumber() });
     grantPermission();
   });
   expect(openScreens()).toEqual(["ChatComponent"]);
   act(endCall);
   await press(pressed);
-  await act(async () => grantPermission());
+  await perform(() => grantPermission());
   expect(openScreens()).toEqual(["ChatComponent", expectedScreen]);
 });
 
@@ -75,13 +75,13 @@ test("the camera opens once permission is granted, unless a call has started", a
   await openChat();
   await press("Camera");
   let endCall = () => {};
-  await act(async () => {
+  await perform(() => {
     endCall = openCalls.add({ plane: "screen", opened: getNextSequenceNumber() });
     grantPermission();
   });
   expect(pickPicture).not.toHaveBeenCalled();
   act(endCall);
   await press("Camera");
-  await act(async () => grantPermission());
+  await perform(() => grantPermission());
   expect(pickPicture).toHaveBeenCalledTimes(1);
 });

@@ -1,6 +1,15 @@
-import { act, fireEvent, screen } from "@testing-library/react-native";
+import { fireEvent, screen } from "@testing-library/react-native";
 import type { ChatGroupDetails } from "../../core/records/users";
-import { confirmDialog, me, nam, openSdk, pressButton, pressText, shownTexts } from "../testing/openSdk";
+import {
+  confirmDialog,
+  me,
+  nam,
+  openSdk,
+  perform,
+  pressButton,
+  pressText,
+  shownTexts,
+} from "../testing/openSdk";
 
 const linh = { ...nam, userId: me, corVexUserId: "u3", fullname: "Linh", status: 1 };
 const hoa = { ...nam, userId: 8, corVexUserId: "u8", fullname: "Lê Hoa", status: 1 };
@@ -25,8 +34,7 @@ async function openGroup(changes: Partial<ChatGroupDetails> = {}) {
     getUsersInformation: async () => ({ done: 1, list: [linh, nam, hoa, an] }),
   };
   const sdk = openSdk(core, { getInitialMembers: async () => ["u3", "u7", "u8", "u9"] });
-  await act(async () => sdk.showGroup({ groupId: 12 }));
-  await screen.findByText("Chim Cắt");
+  await perform(() => sdk.showGroup({ groupId: 12 }));
   return operations;
 }
 
@@ -74,7 +82,6 @@ test.each<
     {},
     async () => {
       await pressText("Leave");
-      await screen.findByText("Select new admin");
       await pressText("Lê Hoa");
     },
     "leave and change new admin to Lê Hoa",
@@ -92,7 +99,6 @@ test.each<
     {},
     async () => {
       await pressText("Add members");
-      await screen.findByText("Trần An");
       // The members of the group are not offered.
       expect(shownTexts()).toEqual([
         ...["Select new members", "Back", "Done", "Search..."],

@@ -1,17 +1,18 @@
-import { act, configure, fireEvent, render, screen } from "@testing-library/react-native";
+import { act, fireEvent, render, screen } from "@testing-library/react-native";
 import { Emitter } from "kit/sdk/Emitter";
 import type { ReactElement } from "react";
 import { Alert } from "react-native";
 import { SafeAreaProvider } from "react-native-safe-area-context";
 import type { CorvexUserInfo } from "../../core/records/users";
 import { CorvexSdk } from "../CorvexSdk";
+import { preloadScreens } from "../router/CorvexScreens";
 
 // Mocks native modules that are not available in tests, but are imported by the screens of the SDK.
 jest.mock("react-native-webrtc", () => ({}));
 jest.mock("kit/platform/files/useSoundRecorder", () => ({}));
 
-// The first test run on a machine is slow, because the code of the screens is compiled while a test waits for it.
-configure({ asyncUtilTimeout: 10_000 });
+// The first test run on a machine is slow, because it compiles the code of all screens.
+beforeAll(preloadScreens, 120_000);
 
 const frame = { x: 0, y: 0, width: 390, height: 844 };
 const insets = { top: 0, right: 0, bottom: 0, left: 0 };
@@ -73,24 +74,25 @@ export function openSdk(core: object = {}, options: object = {}): CorvexSdk {
   return sdk;
 }
 
-/** Waits for a button, switch or link with this name and presses it. */
-export async function pressButton(name: string, role = "button"): Promise<void> {
-  const button = await screen.findByRole(role as "button", { name });
-  await act(async () => fireEvent.press(button));
-}
+/** Runs an action, and waits until the fake core has responded and the screens are up to date. */
+export const perform = (action: () => unknown): Promise<void> =>
+  act(async () => {
+    action();
+    await new Promise((resolve) => setTimeout(resolve));
+  });
 
-/** Waits for a text and presses it. */
-export async function pressText(text: string): Promise<void> {
-  const found = await screen.findByText(text);
-  await act(async () => fireEvent.press(found));
-}
+export const pressButton = (name: string, role: "button" | "switch" = "button") =>
+  perform(() => fireEvent.press(screen.getByRole(role, { name })));
+
+export const pressText = (text: string) => perform(() => fireEvent.press(screen.getByText(text)));
 
 const showDialog = jest.spyOn(Alert, "alert");
 
-/** Presses OK in the dialog that was opened last. Returns the text of the dialog. */
+/** Presses OK in the dialog that was opened last. Returns the text of the dialog, or "" if none has opened. */
 export async function confirmDialog(): Promise<string> {
   const [, text = "", buttons] = showDialog.mock.lastCall ?? [];
-  await act(async () => buttons?.at(-1)?.onPress?.());
+  showDialog.mockClear();
+  await perform(() => buttons?.at(-1)?.onPress?.());
   return text;
 }
 
