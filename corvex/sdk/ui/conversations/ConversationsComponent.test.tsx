@@ -1,4 +1,4 @@
-import { act, fireEvent, screen, waitFor } from "@testing-library/react-native";
+import { act, fireEvent, screen } from "@testing-library/react-native";
 import type { ChatConversation, ChatMessage } from "../../core/records/chat";
 import {
   confirmDialog,
@@ -10,6 +10,8 @@ import {
   pressText,
   shownTexts,
 } from "../testing/openSdk";
+
+afterEach(() => jest.useRealTimers());
 
 const hoa = { ...nam, userId: 8, fullname: "Lê Hoa", status: 1 };
 const linh = { ...nam, userId: me, fullname: "Linh", status: 1 };
@@ -89,7 +91,6 @@ test("shows who is typing in which chat, for some seconds", async () => {
   expect(shownLines()).toEqual(["You: Dạ", `${nam.fullname} is typing...`]);
   await act(() => jest.advanceTimersByTimeAsync(5000));
   expect(shownLines()).toEqual(["You: Dạ", `${nam.fullname}: Họp`]);
-  jest.useRealTimers();
 });
 
 describe("a new chat", () => {
@@ -107,9 +108,9 @@ describe("a new chat", () => {
   });
 
   test("with several users needs a new private group", async () => {
-    // Responds after the screens have closed, like a server.
-    const respond = () => new Promise((resolve) => setTimeout(resolve, 0, { groupId: 13 }));
-    const createGroup = jest.fn(respond).mockRejectedValueOnce(new Error("No connection"));
+    let respond = (_group: object) => {};
+    const createGroup = jest.fn(() => new Promise((resolve) => (respond = resolve)));
+    createGroup.mockRejectedValueOnce(new Error("No connection"));
     const { openedChat } = await openConversations({ createGroup });
     const create = async () => {
       await select(nam.fullname, "Lê Hoa");
@@ -119,7 +120,8 @@ describe("a new chat", () => {
     await create();
     expect(await confirmDialog()).toBe("Create group to chat fail, please try again later");
     await create();
-    await waitFor(() => expect(openedChat()).toEqual(["ChatComponent", 2, 13]));
+    await perform(() => respond({ groupId: 13 }));
+    expect(openedChat()).toEqual(["ChatComponent", 2, 13]);
     expect(createGroup).toHaveBeenLastCalledWith({ type: 0, name: "Sếu", memberIds: [7, 8] });
   });
 });

@@ -9,7 +9,10 @@ import { preloadScreens } from "../router/CorvexScreens";
 
 // Mocks native modules that are not available in tests, but are imported by the screens of the SDK.
 jest.mock("react-native-webrtc", () => ({}));
-jest.mock("kit/platform/files/useSoundRecorder", () => ({}));
+jest.mock("kit/platform/files/useSoundRecorder", () => {
+  const recording = { uri: "file:///voice.m4a", name: "voice.m4a", mimeType: "audio/mp4", size: 9 };
+  return { useSoundRecorder: () => ({ start: async () => {}, stop: async () => recording }) };
+});
 
 // The first test run on a machine is slow, because it compiles the code of all screens.
 beforeAll(preloadScreens, 120_000);
