@@ -1,19 +1,15 @@
 import { act, fireEvent, render, screen } from "@testing-library/react-native";
 import { createVideoPlayer } from "expo-video";
 import { callLock } from "kit/platform/call/callLock";
-import { Emitter } from "kit/sdk/Emitter";
 import InCallManager from "react-native-incall-manager";
-import { CorvexSdk } from "../CorvexSdk";
+import { confirmDialog, openSdk } from "../testing/openSdk";
 import { CorvexSdkContext } from "../useCorvexSdk";
 import { AudioRecordingBlockComponent } from "./AudioRecordingBlockComponent";
 
-// Mocks native modules that are not available in tests, but are imported by the screens of the SDK.
-jest.mock("react-native-webrtc", () => ({}));
-jest.mock("kit/platform/files/useSoundRecorder", () => ({
-  useSoundRecorder: () => ({ start: async () => {}, stop: async () => ({ uri: "file:///voice.m4a" }) }),
-}));
 jest.unmock("kit/platform/call/keepScreenOn");
 jest.mock("react-native-incall-manager", () => ({ setKeepScreenOn: jest.fn() }));
+
+afterEach(() => jest.useRealTimers());
 
 let endCall: (() => void) | null = null;
 afterEach(() => act(() => endCall?.()));
@@ -23,13 +19,12 @@ const startCall = () => {
 
 const isScreenOn = () => jest.mocked(InCallManager.setKeepScreenOn).mock.lastCall?.[0] ?? false;
 
-function renderRecorder(onAudioFileGenerated = () => true) {
-  const CorvexCore = { Delegates: {}, Events: new Emitter() };
+function renderRecorder({ onAudioFileGenerated = () => true, onCloseButtonPressed = () => {} } = {}) {
   render(
-    <CorvexSdkContext value={new CorvexSdk({ CorvexCore } as never)}>
+    <CorvexSdkContext value={openSdk()}>
       <AudioRecordingBlockComponent
         onAudioFileGenerated={onAudioFileGenerated}
-        onCloseButtonPressed={() => {}}
+        onCloseButtonPressed={onCloseButtonPressed}
         onChatInputDraftDataStatusChanged={() => {}}
       />
     </CorvexSdkContext>,
@@ -53,7 +48,7 @@ test.each([
 
 test("a voice note that cannot be sent is kept, and is not played during a call", async () => {
   const onAudioFileGenerated = jest.fn().mockReturnValueOnce(false).mockReturnValue(true);
-  renderRecorder(onAudioFileGenerated);
+  renderRecorder({ onAudioFileGenerated });
   await press("Start recording");
   await press("Stop recording");
   await press("Send recording");
@@ -66,9 +61,26 @@ test("a voice note that cannot be sent is kept, and is not played during a call"
   await press("Play");
   expect([play, pause].map(({ mock }) => mock.calls.length)).toEqual([1, 1]);
   await press("Send recording");
-  expect(onAudioFileGenerated.mock.calls).toEqual([
-    [{ uri: "file:///voice.m4a" }],
-    [{ uri: "file:///voice.m4a" }],
-  ]);
+  expect(onAudioFileGenerated.mock.calls).toMatchObject([[{ name: "voice.m4a" }], [{ name: "voice.m4a" }]]);
   expect(screen.getByRole("button", { name: "Start recording" })).toBeOnTheScreen();
+});
+
+test("the length of a voice note is shown, and it is discarded only after a confirmation", async () => {
+  jest.useFakeTimers();
+  const onCloseButtonPressed = jest.fn();
+  renderRecorder({ onCloseButtonPressed });
+  await press("Start recording");
+  await act(() => jest.advanceTimersByTimeAsync(65_000));
+  expect(screen.getByText("01:05")).toBeOnTheScreen();
+  await press("Stop recording");
+  expect(screen.getByText("00:00/01:05")).toBeOnTheScreen();
+  jest.useRealTimers();
+  await press("Close");
+  expect(onCloseButtonPressed).not.toHaveBeenCalled();
+  await press("Discard recording");
+  expect(screen.getByText("00:00/01:05")).toBeOnTheScreen();
+  expect(await confirmDialog()).toBe("Are you sure to discard recorded audio?");
+  expect(screen.getByText("00:00")).toBeOnTheScreen();
+  await press("Close");
+  expect(onCloseButtonPressed).toHaveBeenCalledTimes(1);
 });

@@ -84,7 +84,7 @@ export const perform = (action: () => unknown): Promise<void> =>
     await new Promise((resolve) => setTimeout(resolve));
   });
 
-export const pressButton = (name: string, role: "button" | "switch" = "button") =>
+export const pressButton = (name: string, role: "button" | "link" | "switch" | "tab" = "button") =>
   perform(() => fireEvent.press(screen.getByRole(role, { name })));
 
 export const pressText = (text: string) => perform(() => fireEvent.press(screen.getByText(text)));

@@ -1,0 +1,25 @@
+import { Linking } from "react-native";
+import { openSdk, perform, pressButton, shownTexts } from "../testing/openSdk";
+
+jest.mock("kit/platform/device/getCurrentPosition", () => ({
+  getCurrentPosition: async () => ({ lat: 10.8, lng: 106.6 }),
+}));
+
+test("'Show direction' opens the route from the user's position to the location", async () => {
+  const openURL = jest.spyOn(Linking, "openURL").mockResolvedValue(true);
+  const sdk = openSdk({}, { mapsPage: "https://maps.example.com", mapTiles: "/{z}/{x}/{y}" });
+  const location = { address: "12 Lê Lợi", latitude: 10.77, longitude: 106.7 };
+  await perform(() => sdk.showLocationMap({ location }));
+  expect(shownTexts()).toEqual([
+    "Location",
+    "Back",
+    "Map",
+    "Zoom in",
+    "+",
+    "Zoom out",
+    "−",
+    "Show direction",
+  ]);
+  await pressButton("Show direction", "link");
+  expect(openURL.mock.calls).toEqual([["https://maps.example.com?daddr=10.77,106.7&saddr=10.8,106.6"]]);
+});
