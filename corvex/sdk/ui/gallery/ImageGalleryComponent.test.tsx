@@ -11,7 +11,8 @@ test("the gallery starts at the pressed picture, and turns to the next and the p
   await perform(() => sdk.showImageGallery({ imageFiles, initialIndex: 1 }));
   // The pictures are rendered as soon as the size of the screen is known.
   const layout = { x: 0, y: 0, width: 390, height: 800 };
-  for (const view of screen.root.findAll(({ props }) => props.onLayout !== undefined)) {
+  const hasLayout = ({ props }: { props: { onLayout?: unknown } }) => props.onLayout !== undefined;
+  for (const view of screen.root.findAll(hasLayout)) {
     await perform(() => fireEvent(view, "layout", { nativeEvent: { layout } }));
   }
   const shownPage = () => shownTexts().find((text) => text.includes("/"));
