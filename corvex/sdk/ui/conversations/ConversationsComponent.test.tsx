@@ -1,6 +1,7 @@
-import { act, fireEvent, screen } from "@testing-library/react-native";
+import { fireEvent, screen } from "@testing-library/react-native";
 import type { ChatConversation, ChatMessage } from "../../core/records/chat";
 import {
+  advanceTime,
   confirmDialog,
   me,
   nam,
@@ -9,9 +10,8 @@ import {
   pressButton,
   pressText,
   shownTexts,
+  startFakeTimers,
 } from "../testing/openSdk";
-
-afterEach(() => jest.useRealTimers());
 
 const hoa = { ...nam, userId: 8, fullname: "Lê Hoa", status: 1 };
 const linh = { ...nam, userId: me, fullname: "Linh", status: 1 };
@@ -86,10 +86,10 @@ test("shows who is typing in which chat, for some seconds", async () => {
   const { sdk } = await openConversations();
   const typing = { chatType: 2, chatId: 8, senderId: nam.userId, receiverId: 8 };
   const shownLines = () => shownTexts().filter((text) => /Họp|Dạ|typing/.test(text));
-  jest.useFakeTimers();
-  await act(async () => sdk.CorvexCore.Delegates.onTyping(null, typing));
+  startFakeTimers();
+  await perform(() => sdk.CorvexCore.Delegates.onTyping(null, typing));
   expect(shownLines()).toEqual(["You: Dạ", `${nam.fullname} is typing...`]);
-  await act(() => jest.advanceTimersByTimeAsync(5000));
+  await advanceTime(5000);
   expect(shownLines()).toEqual(["You: Dạ", `${nam.fullname}: Họp`]);
 });
 

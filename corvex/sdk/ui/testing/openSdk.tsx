@@ -81,8 +81,16 @@ export function openSdk(core: object = {}, options: object = {}): CorvexSdk {
 export const perform = (action: () => unknown): Promise<void> =>
   act(async () => {
     action();
-    await new Promise((resolve) => setTimeout(resolve));
+    await new Promise((resolve) => setImmediate(resolve));
   });
+
+/** Makes timers run only in `advanceTime`, until the end of the test. */
+export const startFakeTimers = () =>
+  // React needs the real `setImmediate` to schedule its work.
+  jest.useFakeTimers({ doNotFake: ["setImmediate"] });
+afterEach(() => jest.useRealTimers());
+
+export const advanceTime = (milliseconds: number) => act(() => jest.advanceTimersByTimeAsync(milliseconds));
 
 export const pressButton = (name: string, role: "button" | "link" | "switch" | "tab" = "button") =>
   perform(() => fireEvent.press(screen.getByRole(role, { name })));

@@ -1,11 +1,9 @@
-import { act, render, screen } from "@testing-library/react-native";
+import { render, screen } from "@testing-library/react-native";
 import { useEffect } from "react";
 import type { CorvexError } from "../../core/records/users";
-import { openSdk, perform, pressButton, shownTexts } from "../testing/openSdk";
+import { advanceTime, openSdk, perform, pressButton, shownTexts, startFakeTimers } from "../testing/openSdk";
 import { CorvexSdkContext } from "../useCorvexSdk";
 import { ConnectionBlockComponent } from "./ConnectionBlockComponent";
-
-afterEach(() => jest.useRealTimers());
 
 test("a login that is rejected during the first render is shown", () => {
   const sdk = openSdk({ stateControls: { coreInited: true } });
@@ -42,9 +40,9 @@ test("shows a lost connection and the attempts to reconnect, and hides when conn
   expect(shownState()).toEqual(["(1) Connecting..."]);
   await perform(() => Delegates.onAutoReconnected(error, null));
   expect(shownState()).toEqual(["(2) Connecting..."]);
-  jest.useFakeTimers();
-  await act(async () => Delegates.onAutoReconnected(null, user));
+  startFakeTimers();
+  await perform(() => Delegates.onAutoReconnected(null, user));
   expect(shownState()).toEqual(["Connected"]);
-  await act(() => jest.advanceTimersByTimeAsync(2000));
+  await advanceTime(2000);
   expect(shownState()).toEqual([]);
 });
