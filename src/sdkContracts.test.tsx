@@ -182,7 +182,7 @@ test.each<[promise: string, keep: () => Promise<unknown>, expected: unknown]>([
       return shownTexts();
     },
     [
-      ...["Back", "P", nam.fullname, "Last seen 5 minutes ago", "Voice call", "Video call"],
+      ...["Back", "P", nam.fullname, "Last seen 5 hours ago", "Voice call", "Video call"],
       ...["Alo 2", "Delivered", "✓"],
       ...["2026/05/17 09:01", "P", nam.fullname, "Alo 1"],
       ...["Sticker", "Attach", "Enter text...", "Send"],
@@ -196,7 +196,7 @@ test.each<[promise: string, keep: () => Promise<unknown>, expected: unknown]>([
       return shownTexts();
     },
     [
-      ...["User Information", "Back", "P", nam.fullname, "Last seen 5 minutes ago"],
+      ...["User Information", "Back", "P", nam.fullname, "Last seen 5 hours ago"],
       ...["Start chat", "Voice call", "Video call"],
     ],
   ],

@@ -57,6 +57,15 @@ test.each<
     expect(shownTexts()).toEqual([title, name, "Ringing...", ...switches, "Answer", "Reject"]);
     await pressButton("Answer");
     if (switches === videoSwitches) await pressButton("Show or hide the buttons of the call");
+    else
+      expect(shownTexts()).toEqual([
+        title,
+        name,
+        "Connected",
+        expect.stringMatching(/^00:0\d$/),
+        ...switches,
+        "End call",
+      ]);
     await pressButton("End call");
     expect(shownTexts()).toContain("Ended");
     await perform(() => sdk.dismiss());

@@ -5,7 +5,7 @@ import { openSdk, perform, pressButton, pressText, shownTexts } from "../testing
 const { CALL_PAID_LOG_CALL_TYPE_CALLOUT: CALLOUT, CALL_PAID_LOG_CALL_TYPE_CALLIN: CALLIN } = callConstants;
 
 test("the call log shows all calls, and a press on a call calls its number unless the number was withheld", async () => {
-  const call = { recordTime: Date.now() - 120_000, duration: 65, toPhoneNumber: "0240" };
+  const call = { recordTime: Date.now() - 2 * 3_600_000, duration: 65, toPhoneNumber: "0240" };
   const list = [
     { ...call, callId: 1, callType: CALLIN, callStatus: 1 },
     { ...call, callId: 2, callType: CALLIN, callStatus: 2, fromPhoneNumber: "0901" },
@@ -18,9 +18,9 @@ test("the call log shows all calls, and a press on a call calls its number unles
   await perform(() => sdk.showCallLogs());
   expect(shownTexts()).toEqual([
     ...["Call Logs", "Back", "Search..."],
-    ...["Incoming call", "Rejected", "2 minutes ago"],
-    ...["Incoming call", "0901", "Not answered", "2 minutes ago"],
-    ...["Outgoing call", "0905", "Answered", "2 minutes ago", "01:05"],
+    ...["Incoming call", "Rejected", "2 hours ago"],
+    ...["Incoming call", "0901", "Not answered", "2 hours ago"],
+    ...["Outgoing call", "0905", "Answered", "2 hours ago", "01:05"],
   ]);
   await pressText("Rejected");
   expect(onBeforeCalloutStart).not.toHaveBeenCalled();

@@ -142,6 +142,24 @@ test("a press opens the link, the picture or the author of a message", async () 
   expect(topScreen()).toMatchObject([gallery]);
 });
 
+test("the title leads to the group, its members, their profiles and a chat with them", async () => {
+  const sdk = await openChat([]);
+  const openScreens = () =>
+    sdk.getSnapshot().navigation.map(({ screen: name, options }) => ({ name, ...options }));
+  await pressText("Chim Cắt");
+  await pressText("You");
+  await pressText(`${nam.fullname} (Admin)`);
+  await pressButton("Start chat");
+  await pressText(nam.fullname);
+  expect(openScreens()).toMatchObject([
+    { name: "ChatComponent", ...groupChat },
+    { name: "GroupComponent", groupId: 12 },
+    { name: "UserComponent", userId: nam.userId },
+    { name: "ChatComponent", chatType: 1, chatId: nam.userId },
+    { name: "UserComponent", userId: nam.userId },
+  ]);
+});
+
 test("a press on a message shows its time and status, a long press copies its text", async () => {
   await openChat(createMessages({ text: "Alo" }, { text: "Nhầm", status: 6 }));
   await pressText("Alo");

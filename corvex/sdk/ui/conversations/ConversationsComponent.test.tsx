@@ -25,17 +25,17 @@ const group = {
   members: [linh, nam],
 };
 
-const createConversation = (message: Partial<ChatMessage>, unread: number, minutesAgo: number) => {
-  const created = Date.now() - minutesAgo * 60_000;
+const createConversation = (message: Partial<ChatMessage>, unread: number, hoursAgo: number) => {
+  const created = Date.now() - hoursAgo * 3_600_000;
   const chat = { chatType: 1, chatId: 7, ...message };
   const lastMessage = { ...chat, msgId: 1, type: 1, status: 2, created, modified: Date.now() } as ChatMessage;
   return { ...chat, modified: Date.now(), unread, deleted: 0, lastMessage } as ChatConversation;
 };
 
 const conversations = [
-  createConversation({ senderId: nam.userId, text: "Alo" }, 12, 3),
-  createConversation({ chatId: hoa.userId, senderId: me, text: "Dạ" }, 0, 60),
-  createConversation({ chatType: 2, chatId: 8, senderId: nam.userId, text: "Họp" }, 2, 120),
+  createConversation({ senderId: nam.userId, text: "Alo" }, 12, 1),
+  createConversation({ chatId: hoa.userId, senderId: me, text: "Dạ" }, 0, 2),
+  createConversation({ chatType: 2, chatId: 8, senderId: nam.userId, text: "Họp" }, 2, 3),
 ];
 
 async function openConversations(core: object = {}) {
@@ -61,9 +61,9 @@ test("shows the last message of each chat, and opens the chat that is pressed", 
   const { openedChat } = await openConversations();
   expect(shownTexts()).toEqual([
     ...["Conversations", "Back", "Search..."],
-    ...["P", nam.fullname, "3 minutes ago", `${nam.fullname}: Alo`, "9+"],
-    ...["L", "Online", "Lê Hoa", "1 hour ago", "You: Dạ", "Delivered", "✓"],
-    ...["CC", "Chim Cắt", "2 hours ago", `${nam.fullname}: Họp`, "2"],
+    ...["P", nam.fullname, "1 hour ago", `${nam.fullname}: Alo`, "9+"],
+    ...["L", "Online", "Lê Hoa", "2 hours ago", "You: Dạ", "Delivered", "✓"],
+    ...["CC", "Chim Cắt", "3 hours ago", `${nam.fullname}: Họp`, "2"],
     "Select members to chat",
   ]);
   await pressText("Chim Cắt");

@@ -40,7 +40,7 @@ async function openGroup(changes: Partial<ChatGroupDetails> = {}) {
 
 test("shows the group and its members, whom only the admin can remove", async () => {
   await openGroup();
-  const [online, lastSeen] = ["Online", "Last seen 5 minutes ago"];
+  const [online, lastSeen] = ["Online", "Last seen 5 hours ago"];
   const buttonsFor = (name: string) => [`Change admin: ${name}`, `Remove from group: ${name}`];
   const information = ["Group Information", "Back", "CC", "Chim Cắt", "private", "3 members"];
   expect(shownTexts()).toEqual([
@@ -102,7 +102,7 @@ test.each<
       // The members of the group are not offered.
       expect(shownTexts()).toEqual([
         ...["Select new members", "Back", "Done", "Search..."],
-        ...["T", "T", "Trần An", "Last seen 5 minutes ago"],
+        ...["T", "T", "Trần An", "Last seen 5 hours ago"],
       ]);
       await pressText("Trần An");
       await pressButton("Done");

@@ -30,8 +30,8 @@ export const nam: CorvexUserInfo = {
   corVexUserId: "u7",
   fullname: "Phạm Hoài Nam",
   status: 0,
-  // Five minutes ago.
-  lastVisitDate: Math.round(Date.now() / 1000) - 300,
+  // Five hours ago.
+  lastVisitDate: Math.round(Date.now() / 1000) - 5 * 3600,
 };
 
 let openedSdk: CorvexSdk | undefined;
