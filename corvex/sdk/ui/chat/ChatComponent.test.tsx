@@ -1,5 +1,6 @@
 import { fireEvent, screen } from "@testing-library/react-native";
 import { setStringAsync } from "expo-clipboard";
+import { createVideoPlayer } from "expo-video";
 import { Linking } from "react-native";
 import type { ChatMessage } from "../../core/records/chat";
 import {
@@ -125,13 +126,17 @@ test.each(["onConnectReturn", "onReconnectReturn", "onAutoReconnected"] as const
   },
 );
 
-test("a press opens the link, the picture or the author of a message", async () => {
+test("a press opens the link, the picture or the author of a message, and plays its sound", async () => {
   const openURL = jest.spyOn(Linking, "openURL").mockResolvedValue(true);
+  const voice = { type: 3, file: { ...file, name: "Gọi.m4a", type: 2, duration: 65 } };
   const pictures = ["1.png", "2.png", "3.png"].map((name) => ({ type: 3, file: { ...file, name, type: 1 } }));
-  const sdk = await openChat(createMessages(...pictures, { text: "Xem https://a.vn/x." }));
+  const sdk = await openChat(createMessages(...pictures, { text: "Xem https://a.vn/x." }, voice));
   const topScreen = () => sdk.getSnapshot().navigation.slice(-1);
   await perform(() => fireEvent.press(screen.getByRole("link")));
   expect(openURL.mock.calls).toEqual([["https://a.vn/x"]]);
+  const play = jest.spyOn(createVideoPlayer(null), "play");
+  await pressButton("Play: Gọi.m4a");
+  expect(play).toHaveBeenCalledTimes(1);
   await pressText(nam.fullname);
   expect(topScreen()).toMatchObject([{ screen: "UserComponent", options: { userId: nam.userId } }]);
   await perform(() => sdk.pop());

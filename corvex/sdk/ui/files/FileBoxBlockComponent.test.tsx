@@ -2,7 +2,15 @@ import { fireEvent, screen } from "@testing-library/react-native";
 import { pickDocument } from "kit/platform/files/pickDocument";
 import { pickPicture, pickPictures } from "kit/platform/files/pickMedia";
 import type { ContentByKind } from "../../core/records/chat";
-import { confirmDialog, openSdk, perform, pressButton, pressText } from "../testing/openSdk";
+import {
+  advanceTime,
+  confirmDialog,
+  openSdk,
+  perform,
+  pressButton,
+  pressText,
+  startFakeTimers,
+} from "../testing/openSdk";
 
 jest.mock("kit/platform/files/pickDocument", () => ({ pickDocument: jest.fn() }));
 jest.mock("kit/platform/files/pickMedia", () => ({ pickPicture: jest.fn(), pickPictures: jest.fn() }));
@@ -65,7 +73,7 @@ test.each<[option: string, steps: () => Promise<void>, sent: (Partial<ContentByK
     [
       "Location",
       async () => {
-        await screen.findByDisplayValue("12 Lê Lợi", undefined, { timeout: 10_000 });
+        await advanceTime(1000);
         await pressButton("Send");
       },
       [{ msgId: 6, location: { address: "12 Lê Lợi", latitude: 10.8, longitude: 106.7 } }],
@@ -74,6 +82,7 @@ test.each<[option: string, steps: () => Promise<void>, sent: (Partial<ContentByK
       "Location",
       async () => {
         fireEvent.changeText(screen.getByLabelText("Address"), "Tầng 3");
+        await advanceTime(1000);
         await pressButton("Send");
       },
       [{ msgId: 6, location: { address: "Tầng 3", latitude: 10.8, longitude: 106.7 } }],
@@ -83,6 +92,7 @@ test.each<[option: string, steps: () => Promise<void>, sent: (Partial<ContentByK
   jest.mocked(pickPictures).mockResolvedValue([createPicture("1.png"), createPicture("2.png")]);
   jest.mocked(pickPicture).mockResolvedValue(createPicture("3.png"));
   jest.mocked(pickDocument).mockResolvedValue(document);
+  startFakeTimers();
   const { sdk, newMessage } = await openAttachments();
   await pressText(option);
   await steps();
@@ -90,10 +100,11 @@ test.each<[option: string, steps: () => Promise<void>, sent: (Partial<ContentByK
   expect(sdk.getSnapshot().navigation).toHaveLength(1);
 });
 
-test("a file that is too large is not sent", async () => {
-  jest.mocked(pickDocument).mockResolvedValue({ ...document, size: 20_000_001 });
+test("pictures are not sent if one of them is too large", async () => {
+  const largePicture = { ...createPicture("2.png"), size: 20_000_001 };
+  jest.mocked(pickPictures).mockResolvedValue([createPicture("1.png"), largePicture]);
   const { sdk } = await openAttachments();
-  await pressText("File");
+  await pressText("Gallery");
   expect(await confirmDialog()).toBe("File size can' be bigger than 20 MB");
   expect(sdk.Outbox.getMessages(chat)).toEqual([]);
 });

@@ -1,3 +1,4 @@
+import { fireEvent, screen } from "@testing-library/react-native";
 import { Linking } from "react-native";
 import { openSdk, perform, pressButton, shownTexts } from "../testing/openSdk";
 
@@ -20,6 +21,10 @@ test("'Show direction' opens the route from the user's position to the location"
     "−",
     "Show direction",
   ]);
+  // The user moves the map.
+  const map = screen.getByLabelText("Map");
+  await perform(() => fireEvent(map, "responderGrant", { nativeEvent: { pageX: 0, pageY: 0 } }));
+  await perform(() => fireEvent(map, "responderMove", { nativeEvent: { pageX: 90, pageY: 90 } }));
   await pressButton("Show direction", "link");
   expect(openURL.mock.calls).toEqual([["https://maps.example.com?daddr=10.77,106.7&saddr=10.8,106.6"]]);
 });

@@ -49,6 +49,14 @@ test.each([
   expect(isScreenOn()).toBe(false);
 });
 
+test("no voice note can be recorded during a call", async () => {
+  renderRecorder();
+  await perform(startCall);
+  await pressButton("Start recording");
+  expect(await confirmDialog()).toBe("Something went wrong, please try again later");
+  expect(screen.getByRole("button", { name: "Start recording" })).toBeOnTheScreen();
+});
+
 test("a voice note that cannot be sent is kept, and is not played during a call", async () => {
   const onAudioFileGenerated = jest.fn().mockReturnValueOnce(false).mockReturnValue(true);
   renderRecorder({ onAudioFileGenerated });
