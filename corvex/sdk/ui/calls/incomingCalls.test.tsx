@@ -1,6 +1,16 @@
 import { screen } from "@testing-library/react-native";
 import { callAudio } from "kit/platform/call/callAudio";
-import { confirmDialog, me, nam, openSdk, perform, pressButton, shownTexts } from "../testing/openSdk";
+import {
+  advanceTime,
+  confirmDialog,
+  me,
+  nam,
+  openSdk,
+  perform,
+  pressButton,
+  shownTexts,
+  startFakeTimers,
+} from "../testing/openSdk";
 
 beforeEach(() => {
   jest.replaceProperty(callAudio, "hasLoudspeaker", true);
@@ -86,6 +96,22 @@ test.each(["onCallinStart", "onFreeCallStart"] as const)(
     expect(sdk.getSnapshot().navigation).toEqual([]);
   },
 );
+
+test("a video call shows the other user's video, and half a second later the user's own", async () => {
+  const createStream = (url: string) => ({ toURL: () => url }) as unknown as MediaStream;
+  const sdk = openSdk({ Call: { callData: { webRTC: { localStream: createStream("Linh") } } } });
+  await perform(() => ringAsNam(2)(sdk));
+  await pressButton("Answer");
+  startFakeTimers();
+  const stream = createStream("Nam");
+  await perform(() => sdk.CorvexCore.Delegates.onRemoteStreamArrived(null, { stream }));
+  const isVideo = ({ type }: { type: unknown }) => type === "RTCView";
+  const shownVideos = () =>
+    screen.root.findAll(isVideo).map(({ props }: { props: { streamURL?: string } }) => props.streamURL);
+  expect(shownVideos()).toEqual(["Nam"]);
+  await advanceTime(500);
+  expect(shownVideos()).toEqual(["Nam", "Linh"]);
+});
 
 test("in a video call, each button changes only what its label says", async () => {
   const changes: unknown[] = [];

@@ -3,6 +3,7 @@ import { setStringAsync } from "expo-clipboard";
 import { createVideoPlayer } from "expo-video";
 import { Linking } from "react-native";
 import type { ChatMessage } from "../../core/records/chat";
+import type { CorvexSdk } from "../CorvexSdk";
 import {
   confirmDialog,
   me,
@@ -126,14 +127,35 @@ test.each(["onConnectReturn", "onReconnectReturn", "onAutoReconnected"] as const
   },
 );
 
+test.each<[string, (sdk: CorvexSdk) => void, before: string, after: string]>([
+  ["a user's chat", (sdk) => sdk.startChat({ chatType: 1, chatId: 7 }), "Last seen 5 hours ago", "Online"],
+  ["a user's profile", (sdk) => sdk.showUser({ userId: 7 }), "Last seen 5 hours ago", "Online"],
+  ["a group's chat", (sdk) => sdk.startChat(groupChat), "2 members", "1 member"],
+  ["a group", (sdk) => sdk.showGroup({ groupId: 12 }), "2 members", "1 member"],
+])("%s shows the current state after a reconnect", async (_, open, before, after) => {
+  const getUsersInformation = jest.fn().mockResolvedValue({ done: 1, list: [nam] });
+  const getDetailsGroup = jest.fn().mockResolvedValue(group);
+  const sdk = openSdk({ getUsersInformation, getDetailsGroup });
+  await perform(() => open(sdk));
+  expect(shownTexts()).toContain(before);
+  getUsersInformation.mockResolvedValue({ done: 1, list: [{ ...nam, status: 1 }] });
+  getDetailsGroup.mockResolvedValue({ ...group, members: [linh] });
+  await perform(() => sdk.CorvexCore.Delegates.onAutoReconnected(null, linh));
+  expect(shownTexts()).toContain(after);
+});
+
 test("a press opens the link, the picture or the author of a message, and plays its sound", async () => {
   const openURL = jest.spyOn(Linking, "openURL").mockResolvedValue(true);
   const voice = { type: 3, file: { ...file, name: "Gọi.m4a", type: 2, duration: 65 } };
   const pictures = ["1.png", "2.png", "3.png"].map((name) => ({ type: 3, file: { ...file, name, type: 1 } }));
   const sdk = await openChat(createMessages(...pictures, { text: "Xem https://a.vn/x." }, voice));
   const topScreen = () => sdk.getSnapshot().navigation.slice(-1);
-  await perform(() => fireEvent.press(screen.getByRole("link")));
+  await pressText("https://a.vn/x.");
   expect(openURL.mock.calls).toEqual([["https://a.vn/x"]]);
+  expect(await confirmDialog()).toBe("");
+  openURL.mockRejectedValueOnce(new Error("No browser"));
+  await pressText("https://a.vn/x.");
+  expect(await confirmDialog()).toBe("Can't open link");
   const play = jest.spyOn(createVideoPlayer(null), "play");
   await pressButton("Play: Gọi.m4a");
   expect(play).toHaveBeenCalledTimes(1);

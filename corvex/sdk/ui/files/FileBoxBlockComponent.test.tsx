@@ -100,6 +100,15 @@ test.each<[option: string, steps: () => Promise<void>, sent: (Partial<ContentByK
   expect(sdk.getSnapshot().navigation).toHaveLength(1);
 });
 
+test("a recorded voice note stays when the user opens the stickers", async () => {
+  await openAttachments();
+  await pressText("Voice");
+  await pressButton("Start recording");
+  await pressButton("Stop recording");
+  await pressButton("Sticker");
+  expect(screen.getByRole("button", { name: "Send recording" })).toBeOnTheScreen();
+});
+
 test("pictures are not sent if one of them is too large", async () => {
   const largePicture = { ...createPicture("2.png"), size: 20_000_001 };
   jest.mocked(pickPictures).mockResolvedValue([createPicture("1.png"), largePicture]);

@@ -8,7 +8,7 @@ import { CorvexSdk } from "../CorvexSdk";
 import { preloadScreens } from "../router/CorvexScreens";
 
 // Mocks native modules that are not available in tests, but are imported by the screens of the SDK.
-jest.mock("react-native-webrtc", () => ({}));
+jest.mock("react-native-webrtc", () => ({ RTCView: "RTCView" }));
 jest.mock("kit/platform/files/useSoundRecorder", () => {
   const recording = { uri: "file:///voice.m4a", name: "voice.m4a", mimeType: "audio/mp4", size: 9 };
   return { useSoundRecorder: () => ({ start: async () => {}, stop: async () => recording }) };
