@@ -30,6 +30,8 @@ const group = {
 const size = { width: 640, height: 480 };
 const file = { name: "a", length: 1_200_000, type: 0, url: "https://files.example.com/a", ...size };
 
+const createPicture = (name: string) => ({ type: 3, file: { ...file, name, type: 1 } });
+
 /** Messages from Nam in the group, the newest first. */
 const createMessages = (...messages: Partial<ChatMessage>[]) =>
   messages.map((message, index) => {
@@ -147,8 +149,14 @@ test.each<[string, (sdk: CorvexSdk) => void, before: string, after: string]>([
 test("a press opens the link, the picture or the author of a message, and plays its sound", async () => {
   const openURL = jest.spyOn(Linking, "openURL").mockResolvedValue(true);
   const voice = { type: 3, file: { ...file, name: "Gọi.m4a", type: 2, duration: 65 } };
-  const pictures = ["1.png", "2.png", "3.png"].map((name) => ({ type: 3, file: { ...file, name, type: 1 } }));
-  const sdk = await openChat(createMessages(...pictures, { text: "Xem https://a.vn/x." }, voice));
+  const video = { type: 3, file: { ...file, name: "Giới thiệu.mp4", type: 3 } };
+  const olderPicture = { ...createPicture("4.png"), msgId: 2, created: 2 };
+  const olderPictures = [olderPicture, { ...olderPicture, msgId: 1, status: 6 }];
+  const pictures = ["1.png", "2.png", "3.png"].map(createPicture);
+  const sdk = await openChat(createMessages(...pictures, { text: "Xem https://a.vn/x." }, voice, video), {
+    // Pictures that are older than the loaded messages, one of them withdrawn.
+    getModifiedFiles: async () => ({ done: 1, list: createMessages(...olderPictures) }),
+  });
   const topScreen = () => sdk.getSnapshot().navigation.slice(-1);
   await pressText("https://a.vn/x.");
   expect(openURL.mock.calls).toEqual([["https://a.vn/x"]]);
@@ -156,16 +164,18 @@ test("a press opens the link, the picture or the author of a message, and plays 
   openURL.mockRejectedValueOnce(new Error("No browser"));
   await pressText("https://a.vn/x.");
   expect(await confirmDialog()).toBe("Can't open link");
-  const play = jest.spyOn(createVideoPlayer(null), "play");
+  // All players in tests are the same object. The player of the video pauses when the sound starts.
+  const player = createVideoPlayer(null);
+  const [play, pause] = [jest.spyOn(player, "play"), jest.spyOn(player, "pause")];
   await pressButton("Play: Gọi.m4a");
-  expect(play).toHaveBeenCalledTimes(1);
+  expect([play, pause].map(({ mock }) => mock.calls.length)).toEqual([1, 1]);
   await pressText(nam.fullname);
   expect(topScreen()).toMatchObject([{ screen: "UserComponent", options: { userId: nam.userId } }]);
   await perform(() => sdk.pop());
   await pressButton("1.png");
   // The oldest picture is the first in the gallery.
-  const imageFiles = ["3.png", "2.png", "1.png"].map((name) => ({ file: { name } }));
-  const gallery = { screen: "ImageGalleryComponent", options: { imageFiles, initialIndex: 2 } };
+  const imageFiles = ["4.png", "3.png", "2.png", "1.png"].map((name) => ({ file: { name } }));
+  const gallery = { screen: "ImageGalleryComponent", options: { imageFiles, initialIndex: 3 } };
   expect(topScreen()).toMatchObject([gallery]);
 });
 

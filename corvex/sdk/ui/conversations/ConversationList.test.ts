@@ -154,6 +154,9 @@ test("messages received during the upload of an own file stay unread when the fi
   emit("EVENT_NAME_ON_NEW_MESSAGE", createMessage(7, 5));
   emit("EVENT_NAME_ON_NEW_MESSAGE_RETURN", { ...file, created: 9 });
   expect(shown()).toEqual(["7 1 0 1"]);
+  // A message from another device of the user shows that the chat was read there.
+  emit("EVENT_NAME_ON_NEW_MESSAGE", createMessage(7, 10, { senderId: me }));
+  expect(shown()).toEqual(["7 10 1 0"]);
 });
 
 describe("messages received while the list reloads after a reconnect are counted once", () => {

@@ -93,6 +93,18 @@ test("shows who is typing in which chat, for some seconds", async () => {
   expect(shownLines()).toEqual(["You: Dạ", `${nam.fullname}: Họp`]);
 });
 
+test("shows the current status of the user's last message, also after a reconnect", async () => {
+  const newMessage = () => Promise.reject(new Error("No connection"));
+  const { sdk } = await openConversations({ newMessage });
+  const shownLines = () => shownTexts().filter((text) => /You:|Delivered|Seen|Error/.test(text));
+  const change = { chatType: 1, chatId: 8, senderId: 8, receiverId: me, msgId: 1, messageStatus: 3 };
+  await perform(() => sdk.CorvexCore.Delegates.onMessageStatusChanged(null, change));
+  expect(shownLines()).toEqual(["You: Dạ", "Seen"]);
+  await perform(() => sdk.Outbox.send({ chatType: 1, chatId: 7 }, { text: "Em ơi" }));
+  await perform(() => sdk.CorvexCore.Delegates.onAutoReconnected(null, linh));
+  expect(shownLines()).toEqual(["You: Em ơi", "Error", "You: Dạ", "Delivered"]);
+});
+
 describe("a new chat", () => {
   const select = async (...names: string[]) => {
     await pressButton("Select members to chat");

@@ -1,6 +1,5 @@
-import { fireEvent, screen } from "@testing-library/react-native";
 import type { ChatMessage } from "../../core/records/chat";
-import { openSdk, perform, pressButton, shownTexts } from "../testing/openSdk";
+import { layOutScreens, openSdk, perform, pressButton, shownTexts } from "../testing/openSdk";
 
 test("the gallery starts at the pressed picture, and turns to the next and the previous one", async () => {
   const imageFiles = [1, 2, 3].map((msgId) => {
@@ -9,12 +8,7 @@ test("the gallery starts at the pressed picture, and turns to the next and the p
   });
   const sdk = openSdk();
   await perform(() => sdk.showImageGallery({ imageFiles, initialIndex: 1 }));
-  // The pictures are rendered as soon as the size of the screen is known.
-  const layout = { x: 0, y: 0, width: 390, height: 800 };
-  const hasLayout = ({ props }: { props: { onLayout?: unknown } }) => props.onLayout !== undefined;
-  for (const view of screen.root.findAll(hasLayout)) {
-    await perform(() => fireEvent(view, "layout", { nativeEvent: { layout } }));
-  }
+  await layOutScreens();
   const shownPage = () => shownTexts().find((text) => text.includes("/"));
   expect(shownPage()).toBe("2/3");
   await pressButton("Next");

@@ -42,8 +42,15 @@ function createOutbox(hooks = defaultHooks) {
 }
 
 test("a message is shown at once, and fails if the server does not accept it in time", async () => {
-  const { outbox, sent, statuses, accept } = createOutbox();
+  const { outbox, sent, emittedMessages, statuses, accept } = createOutbox();
   await outbox.send(chat, { text: "Chào em" });
+  expect(emittedMessages).toEqual([
+    {
+      ...{ ...chat, senderId: 3, receiverId: 7, msgId: 101, type: 1, text: "Chào em" },
+      ...{ status: 0, deleted: 0, created: Date.now(), modified: Date.now() },
+    },
+  ]);
+  expect(outbox.getMessages({ ...chat, chatType: 2 })).toEqual([]);
   await outbox.send(chat, { text: "Em ơi" });
   expect(sent).toEqual([
     { ...chat, msgId: 101, text: "Chào em" },

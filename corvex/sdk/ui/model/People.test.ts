@@ -28,3 +28,29 @@ test("a user who was not found is requested again when a message from that user 
   await receiveMessage(7);
   expect(getUsersInformation).toHaveBeenCalledTimes(3);
 });
+
+test("users and groups are requested once, and again after a failure or a logout", async () => {
+  const failure = new Error("No connection");
+  const getUsersInformation = jest
+    .fn()
+    .mockRejectedValueOnce(failure)
+    .mockResolvedValue({ list: [{ userId: 7 }] });
+  const getDetailsGroup = jest.fn().mockRejectedValueOnce(failure).mockResolvedValue({ members: [] });
+  const core = { getUsersInformation, getDetailsGroup } as unknown as CorvexCore;
+  const people = new People(core, new Emitter<CorvexEvents>());
+  const loadOnce = () => {
+    people.loadUserOnce(7);
+    people.loadGroupOnce(12);
+  };
+  const countRequestsAfter = async (load: () => void) => {
+    load();
+    await new Promise((resolve) => setTimeout(resolve));
+    return [getUsersInformation, getDetailsGroup].map(({ mock }) => mock.calls.length);
+  };
+  expect(await countRequestsAfter(loadOnce)).toEqual([1, 1]);
+  expect(await countRequestsAfter(loadOnce)).toEqual([1, 1]);
+  expect(await countRequestsAfter(() => people.retry())).toEqual([2, 2]);
+  expect(await countRequestsAfter(() => people.retry())).toEqual([2, 2]);
+  people.clear();
+  expect(await countRequestsAfter(loadOnce)).toEqual([3, 3]);
+});

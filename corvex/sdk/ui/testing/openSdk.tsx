@@ -107,6 +107,15 @@ export async function confirmDialog(): Promise<string> {
   return text;
 }
 
+/** Reports a size to all components that render their content only when they know it. */
+export async function layOutScreens(): Promise<void> {
+  const layout = { x: 0, y: 0, width: frame.width, height: frame.height };
+  const hasLayout = ({ props }: { props: { onLayout?: unknown } }) => props.onLayout !== undefined;
+  for (const view of screen.root.findAll(hasLayout)) {
+    await perform(() => fireEvent(view, "layout", { nativeEvent: { layout } }));
+  }
+}
+
 interface RenderedElement {
   type: string;
   props: { accessibilityLabel?: string };
