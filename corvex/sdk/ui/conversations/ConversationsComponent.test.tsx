@@ -13,7 +13,7 @@ import {
   startFakeTimers,
 } from "../testing/openSdk";
 
-const hoa = { ...nam, userId: 8, fullname: "Lê Hoa", status: 1 };
+const hoa = { ...nam, userId: 8, corVexUserId: "u8", fullname: "Lê Hoa", status: 1 };
 const linh = { ...nam, userId: me, fullname: "Linh", status: 1 };
 // Its id is also that of a user.
 const group = {
@@ -42,11 +42,17 @@ async function openConversations(core: object = {}) {
   const sdk = openSdk(
     {
       getModifiedConversations: async () => ({ done: 1, list: conversations }),
-      getUsersInformation: async () => ({ done: 1, list: [nam, hoa] }),
+      getUsersInformation: async ({ corVexUserIds = ["u7", "u8"] }) => ({
+        done: 1,
+        list: [nam, hoa].filter(({ corVexUserId }) => corVexUserIds.includes(corVexUserId)),
+      }),
       getDetailsGroup: async () => group,
       ...core,
     },
-    { getInitialMembers: async () => ["u7", "u8"] },
+    {
+      getInitialMembers: async ({ searchText }: { searchText: string }) =>
+        searchText === "le" ? ["u8"] : ["u7", "u8"],
+    },
   );
   await perform(() => sdk.showConversations());
   const openedChat = () => {
@@ -106,6 +112,15 @@ test("shows the current status of the user's last message, also after a reconnec
 });
 
 describe("a new chat", () => {
+  test("can be started with users who are found by a search", async () => {
+    await openConversations();
+    await pressButton("Select members to chat");
+    expect(shownTexts()).toContain(nam.fullname);
+    await perform(() => fireEvent.changeText(screen.getByLabelText("Search..."), "le"));
+    expect(shownTexts().slice(-3)).toEqual(["L", "Lê Hoa", "Online"]);
+    expect(shownTexts()).not.toContain(nam.fullname);
+  });
+
   const select = async (...names: string[]) => {
     await pressButton("Select members to chat");
     for (const name of names) await pressText(name);
