@@ -66,6 +66,14 @@ test.each([
   ]);
 });
 
+test("a call to a contact shows the name and the number", async () => {
+  const sdk = openSdk();
+  await perform(() =>
+    sdk.startCallout({ callData: { fullname: "Trần An", toPhoneNumber: "0905", fromPhoneNumber: "0240" } }),
+  );
+  expect(shownTexts()).toEqual(["[Callout]", "Trần An", "0905", "Connecting...", "Mute", "End call"]);
+});
+
 test("the shown duration of a call is correct after the system clock is set back", async () => {
   const sdk = openSdk();
   await perform(() => sdk.showNumberPad());
