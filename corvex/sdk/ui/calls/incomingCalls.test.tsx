@@ -1,5 +1,7 @@
 import { screen } from "@testing-library/react-native";
 import { callAudio } from "kit/platform/call/callAudio";
+import { loadTones } from "kit/platform/call/tones";
+import { BackHandler } from "react-native";
 import {
   advanceTime,
   confirmDialog,
@@ -11,6 +13,14 @@ import {
   shownTexts,
   startFakeTimers,
 } from "../testing/openSdk";
+
+jest.mock("kit/platform/call/tones", () => {
+  const tones = { play: jest.fn(), release: () => {} };
+  return { loadTones: () => tones };
+});
+
+const listenToBackButton = jest.spyOn(BackHandler, "addEventListener");
+const playTone = jest.mocked(loadTones({}).play);
 
 beforeEach(() => {
   jest.replaceProperty(callAudio, "hasLoudspeaker", true);
@@ -63,22 +73,19 @@ test.each<
     const operations: string[] = [];
     const record = (operation: string) => async () => void operations.push(operation);
     const sdk = openSdk(Object.fromEntries(names.map((operation) => [operation, record(operation)])));
+    startFakeTimers();
     await perform(() => ring(sdk));
     expect(shownTexts()).toEqual([title, name, "Ringing...", ...switches, "Answer", "Reject"]);
+    expect(playTone).toHaveBeenLastCalledWith("ringingIn", true);
     await pressButton("Answer");
+    expect(playTone).toHaveBeenLastCalledWith(null, false);
     if (switches === videoSwitches) await pressButton("Show or hide the buttons of the call");
-    else
-      expect(shownTexts()).toEqual([
-        title,
-        name,
-        "Connected",
-        expect.stringMatching(/^00:0\d$/),
-        ...switches,
-        "End call",
-      ]);
+    else expect(shownTexts()).toEqual([title, name, "Connected", "00:00", ...switches, "End call"]);
     await pressButton("End call");
     expect(shownTexts()).toContain("Ended");
-    await perform(() => sdk.dismiss());
+    expect(playTone).toHaveBeenLastCalledWith("ended", false);
+    await advanceTime(1500);
+    expect(sdk.getSnapshot().navigation).toEqual([]);
     await perform(() => ring(sdk));
     await pressButton("Reject");
     expect(shownTexts()).toEqual([title, name, "Rejected"]);
@@ -96,6 +103,20 @@ test.each(["onCallinStart", "onFreeCallStart"] as const)(
     expect(sdk.getSnapshot().navigation).toEqual([]);
   },
 );
+
+test("neither the back button nor a notification can close a running call", async () => {
+  const sdk = openSdk();
+  const openTarget = jest.fn();
+  await perform(() => ringAsNam(1)(sdk));
+  await pressButton("Answer");
+  await perform(() => listenToBackButton.mock.lastCall?.[1]({} as never));
+  await perform(() => sdk.leaveGuards.leave(openTarget));
+  expect(await confirmDialog()).toBe("Cannot exit when currently on call");
+  expect(shownTexts()).toContain("Connected");
+  await pressButton("End call");
+  await perform(() => sdk.leaveGuards.leave(openTarget));
+  expect(openTarget).toHaveBeenCalledTimes(1);
+});
 
 test("a video call shows the other user's video, and half a second later the user's own", async () => {
   const createStream = (url: string) => ({ toURL: () => url }) as unknown as MediaStream;

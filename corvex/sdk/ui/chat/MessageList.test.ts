@@ -93,6 +93,8 @@ test("unread messages, the history and live messages are shown once each, the ne
   // The first page of the history has nothing new, so the next one is requested at once.
   expect(requests).toEqual(["unread 1", "history 1", "unread 2", "history 2"]);
   expect(shown()).toEqual(["7:10:1", "7:9:1", "7:8:1", "3:8:3"]);
+  // Only the live message is scrolled into view.
+  expect(list.getSnapshot().newCount).toBe(1);
   list.loadMore();
   list.loadMore();
   await flushPromises();

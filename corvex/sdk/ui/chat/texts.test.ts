@@ -23,7 +23,7 @@ test("the time is shown above the first message of a day, the author above the f
   // The messages, the newest first, each with whether its time and its author are shown.
   const rows: [senderId: number, created: number, type: number, time: boolean, name: boolean][] = [
     [2, at(17, 9), text, false, true],
-    [me, at(17, 8), text, false, false],
+    [me, at(17, 6), text, false, false],
     [3, 0, text, false, true],
     [2, at(16, 23), text, false, true],
     [2, at(16, 22), renamed, false, false],

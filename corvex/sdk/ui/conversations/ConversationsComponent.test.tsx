@@ -14,7 +14,7 @@ import {
 } from "../testing/openSdk";
 
 const hoa = { ...nam, userId: 8, corVexUserId: "u8", fullname: "Lê Hoa", status: 1 };
-const linh = { ...nam, userId: me, fullname: "Linh", status: 1 };
+const linh = { ...nam, userId: me, corVexUserId: "u3", fullname: "Linh", status: 1 };
 // Its id is also that of a user.
 const group = {
   type: 0,
@@ -44,14 +44,14 @@ async function openConversations(core: object = {}) {
       getModifiedConversations: async () => ({ done: 1, list: conversations }),
       getUsersInformation: async ({ corVexUserIds = ["u7", "u8"] }) => ({
         done: 1,
-        list: [nam, hoa].filter(({ corVexUserId }) => corVexUserIds.includes(corVexUserId)),
+        list: [linh, nam, hoa].filter(({ corVexUserId }) => corVexUserIds.includes(corVexUserId)),
       }),
       getDetailsGroup: async () => group,
       ...core,
     },
     {
       getInitialMembers: async ({ searchText }: { searchText: string }) =>
-        searchText === "le" ? ["u8"] : ["u7", "u8"],
+        searchText === "le" ? ["u8"] : ["u3", "u7", "u8"],
     },
   );
   await perform(() => sdk.showConversations());
@@ -115,10 +115,11 @@ describe("a new chat", () => {
   test("can be started with users who are found by a search", async () => {
     await openConversations();
     await pressButton("Select members to chat");
-    expect(shownTexts()).toContain(nam.fullname);
+    // The user of this device is left out.
+    const lastSeen = "Last seen 5 hours ago";
+    expect(shownTexts().slice(4)).toEqual(["L", "L", "Lê Hoa", "Online", "P", "P", nam.fullname, lastSeen]);
     await perform(() => fireEvent.changeText(screen.getByLabelText("Search..."), "le"));
-    expect(shownTexts().slice(-3)).toEqual(["L", "Lê Hoa", "Online"]);
-    expect(shownTexts()).not.toContain(nam.fullname);
+    expect(shownTexts().slice(-4)).toEqual(["L", "L", "Lê Hoa", "Online"]);
   });
 
   const select = async (...names: string[]) => {

@@ -86,8 +86,8 @@ export const perform = (action: () => unknown): Promise<void> =>
 
 /** Makes timers run only in `advanceTime`, until the end of the test. */
 export const startFakeTimers = () =>
-  // React needs the real `setImmediate` to schedule its work.
-  jest.useFakeTimers({ doNotFake: ["setImmediate"] });
+  // React needs the real `setImmediate` to schedule its work, and `People` loads users in a microtask.
+  jest.useFakeTimers({ doNotFake: ["setImmediate", "queueMicrotask"] });
 afterEach(() => jest.useRealTimers());
 
 export const advanceTime = (milliseconds: number) => act(() => jest.advanceTimersByTimeAsync(milliseconds));
