@@ -272,7 +272,7 @@ test.each<[promise: string, keep: () => Promise<unknown>, expected: unknown]>([
     ["ChatComponent", "SketchDrawingComponent"],
   ],
   [
-    "a logout closes all screens and removes the user's messages and contacts",
+    "a logout closes all screens and removes the user's data",
     async () => {
       const sdk = openSdk({ newMessage: async () => Promise.reject(new Error("No connection")) });
       const state = () => [
