@@ -1,4 +1,3 @@
-import { wait } from "kit/sdk/timeout";
 import type { CorvexCore } from "./CorvexCore";
 import { serviceTypes } from "./constants/serviceTypes";
 import { prepareCores, type TestCore } from "./testing/testCores";
@@ -308,7 +307,8 @@ test("simultaneous requests for pages get their own responses", async () => {
 async function sendFromServer({ core }: TestCore, replyService: number, reply: unknown) {
   await control("faults", { service: serviceTypes.MESSAGE_TYPING_WITH_USER, replyService, reply, count: 1 });
   await core.sendTyping(chat);
-  await wait(20);
+  // Packets arrive in order: once this request has its response, the packet has arrived, too.
+  await core.changeApplicationState({ state: 2 });
 }
 
 test("malformed packets and rejected messages are ignored, and the next valid packet is still received", async () => {
@@ -333,7 +333,8 @@ test("malformed packets and rejected messages are ignored, and the next valid pa
     await sendFromServer(linh, service, body);
   }
   const delegateNames = linh.delegateCalls.slice(previousCount).map(({ name }) => name);
-  expect(delegateNames.filter((name) => name !== "onSendTypingReturn")).toEqual([]);
+  const ownRequests = ["onSendTypingReturn", "onApplicationChangeStateReturn"];
+  expect(delegateNames.filter((name) => !ownRequests.includes(name))).toEqual([]);
   expect(linh.callLock.isTaken).toBe(false);
   await sendFromServer(linh, serviceTypes.MESSAGE_HAS_NEW_WITH_USER_TYPE_TEXT, {
     from: 9,

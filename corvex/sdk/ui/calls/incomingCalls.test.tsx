@@ -70,10 +70,10 @@ test.each<
 ])(
   "%s shows the caller, and can be answered, ended and rejected",
   async (_, ring, title, name, switches, names) => {
+    startFakeTimers();
     const operations: string[] = [];
     const record = (operation: string) => async () => void operations.push(operation);
     const sdk = openSdk(Object.fromEntries(names.map((operation) => [operation, record(operation)])));
-    startFakeTimers();
     await perform(() => ring(sdk));
     expect(shownTexts()).toEqual([title, name, "Ringing...", ...switches, "Answer", "Reject"]);
     expect(playTone).toHaveBeenLastCalledWith("ringingIn", true);
@@ -119,11 +119,11 @@ test("neither the back button nor a notification can close a running call", asyn
 });
 
 test("a video call shows the other user's video, and half a second later the user's own", async () => {
+  startFakeTimers();
   const createStream = (url: string) => ({ toURL: () => url }) as unknown as MediaStream;
   const sdk = openSdk({ Call: { callData: { webRTC: { localStream: createStream("Linh") } } } });
   await perform(() => ringAsNam(2)(sdk));
   await pressButton("Answer");
-  startFakeTimers();
   const stream = createStream("Nam");
   await perform(() => sdk.CorvexCore.Delegates.onRemoteStreamArrived(null, { stream }));
   const isVideo = ({ type }: { type: unknown }) => type === "RTCView";

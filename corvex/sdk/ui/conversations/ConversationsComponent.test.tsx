@@ -89,10 +89,10 @@ test.each([
 });
 
 test("shows who is typing in which chat, for some seconds", async () => {
+  startFakeTimers();
   const { sdk } = await openConversations();
   const typing = { chatType: 2, chatId: 8, senderId: nam.userId, receiverId: 8 };
   const shownLines = () => shownTexts().filter((text) => /Họp|Dạ|typing/.test(text));
-  startFakeTimers();
   await perform(() => sdk.CorvexCore.Delegates.onTyping(null, typing));
   expect(shownLines()).toEqual(["You: Dạ", `${nam.fullname} is typing...`]);
   await advanceTime(5000);

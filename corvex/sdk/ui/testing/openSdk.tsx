@@ -84,7 +84,10 @@ export const perform = (action: () => unknown): Promise<void> =>
     await new Promise((resolve) => setImmediate(resolve));
   });
 
-/** Makes timers run only in `advanceTime`, until the end of the test. */
+/**
+ * Makes timers run only in `advanceTime`, until the end of the test. Must be called before a screen opens: unmounting
+ * would not clear the screen's real timers.
+ */
 export const startFakeTimers = () =>
   // React needs the real `setImmediate` to schedule its work, and `People` loads users in a microtask.
   jest.useFakeTimers({ doNotFake: ["setImmediate", "queueMicrotask"] });

@@ -22,6 +22,7 @@ test("a login that is rejected during the first render is shown", () => {
 });
 
 test("shows a lost connection and the attempts to reconnect, and hides when connected", async () => {
+  startFakeTimers();
   const reconnect = jest.fn();
   const sdk = openSdk({ reconnect, stateControls: { coreInited: true, autoReconnecting: true } });
   const { Delegates } = sdk.CorvexCore;
@@ -40,7 +41,6 @@ test("shows a lost connection and the attempts to reconnect, and hides when conn
   expect(shownState()).toEqual(["(1) Connecting..."]);
   await perform(() => Delegates.onAutoReconnected(error, null));
   expect(shownState()).toEqual(["(2) Connecting..."]);
-  startFakeTimers();
   await perform(() => Delegates.onAutoReconnected(null, user));
   expect(shownState()).toEqual(["Connected"]);
   await advanceTime(2000);
