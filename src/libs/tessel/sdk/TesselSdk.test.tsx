@@ -26,11 +26,56 @@ async function renderFeed(renderComponent: (sdk: TesselSdk) => ReactElement) {
   return { sdk, ...view };
 }
 
+async function connectColleague(): Promise<TesselSdk> {
+  const { user } = await sandbox.login("nam");
+  const sdk = createTesselSdk(createAppStore());
+  await sdk.setToken({ token: user.tessel_token });
+  return sdk;
+}
+
 const press = (name: string) => fireEvent.press(screen.getByRole("button", { name }));
+
+/** The texts and pictures on the screen in their order. Pictures of the service are listed with their path. */
+function getContent(node: ReturnType<typeof screen.toJSON> | string = screen.toJSON()): string[] {
+  if (node === null) return [];
+  if (typeof node === "string") return [node];
+  if (Array.isArray(node)) return node.flatMap(getContent);
+  const { uri, testUri } = node.props.source ?? {};
+  const picture = uri ? decodeURIComponent(uri).replace(/.*:\d+/, "") : testUri?.replace(/.*\//, "");
+  return [...(picture ? [picture] : []), ...(node.children ?? []).flatMap(getContent)];
+}
+
+const avatar = (userId: number) => `/api/v1/user/${userId}/avatar`;
+
+test("a post shows its author, age, pictures, counts and comments, and the ages stay up to date", async () => {
+  await renderFeed((sdk) => sdk.renderFeedDetailsComponent(post));
+  await screen.findByText("Lần sau rủ em với!");
+  const comment = (userId: number, name: string, text: string, minutes: number, likes: number) => [
+    ...[avatar(userId), name, text, `${minutes} minutes ago`],
+    ...["like.png", `${likes}`],
+  ];
+  expect(getContent()).toEqual([
+    ...[avatar(1002), "Phạm Hoài Nam", "25 minutes ago"],
+    expect.stringMatching(/^Hôm qua nhóm mình đi chợ phiên.*Chị nhớ giọng Linh liền!$/),
+    "/pictures/feed-market.png",
+    ...["Hồ Hải Yến and 16 other", "like.png", "12", "comment.png", "4"],
+    ...comment(1007, "Hồ Hải Yến", "Lần sau rủ em với!", 21, 3),
+    ...comment(1001, "Trần Thùy Linh", "Chị ấy còn tặng cả nhóm hai ký cam.", 18, 6),
+    ...comment(1003, "Lê Thu Thảo", "Vui quá ạ.", 12, 0),
+    ...comment(1002, "Phạm Hoài Nam", "Tháng sau đi tiếp nhé cả nhà.", 8, 2),
+    ...["emoji.png", "send.png"],
+  ]);
+
+  const { now } = Date;
+  const clock = jest.spyOn(Date, "now").mockImplementation(() => now() + 3_600_000);
+  await waitFor(() => expect(screen.getAllByText("1 hour ago")).toHaveLength(5));
+  clock.mockRestore();
+});
 
 test("a double press sends a post only once, and the form keeps the text until the post is stored", async () => {
   const onNewFeed = jest.fn();
-  await renderFeed((sdk) => sdk.renderNewFeedComponent({ onNewFeed, recordid: 7, ispublic: 0 }));
+  const callReference = { convoid: "job", moduleid: 101, recordid: 7 };
+  await renderFeed((sdk) => sdk.renderNewFeedComponent({ onNewFeed, ...callReference, ispublic: 0 }));
   const input = await screen.findByLabelText("What is in your mind?");
   press("Share");
   expect(alerts).toHaveBeenLastCalledWith("Error", "Feed content can't not be left blank", expect.anything());
@@ -47,7 +92,8 @@ test("a double press sends a post only once, and the form keeps the text until t
   expect(screen.getByLabelText("What is in your mind?").props.value).toBe("");
   const requests = await sandbox.received("/feed/newfeed");
   expect(requests).toHaveLength(2);
-  expect(requests[1].body).toMatchObject({ content: "Chào cả nhà", recordid: "7", ispublic: "0" });
+  const reference = { convoid: "job", moduleid: "101", recordid: "7" };
+  expect(requests[1].body).toEqual({ content: "Chào cả nhà", ...reference, ispublic: "0" });
 });
 
 test("after a lost response, the post is found among the user's posts and not sent again", async () => {
@@ -123,11 +169,48 @@ test("the input keeps a comment until it is stored", async () => {
   expect(input.props.value).toBe("");
   expect(await sandbox.received("/feed/comment")).toHaveLength(2);
 
-  await sandbox.control("faults", { path: "/feed/comment", losesAnswer: true, count: 1 });
+  // If the request is lost, neither an earlier comment nor a colleague's new one is taken for the sent comment.
+  const nam = await connectColleague();
+  await nam.TesselCore.feedComment({ ...post, comment: "Vui thiệt" });
   fireEvent.changeText(input, "Hẹn tháng sau");
+  alerts.mockClear();
+  await sandbox.control("faults", { path: "/feed/comment", disconnect: true, count: 1 });
+  press("Send");
+  await waitFor(() => expect(alerts).toHaveBeenCalledTimes(1));
+  await sandbox.control("faults", { path: "/feed/comment", losesAnswer: true, count: 1 });
   press("Send");
   await screen.findByText("Hẹn tháng sau");
   expect(input.props.value).toBe("");
+});
+
+test("likes and comments appear on all screens at once, and errors are reported", async () => {
+  const onFeedPressed = jest.fn();
+  await renderFeed((sdk) => (
+    <>
+      {sdk.renderFeedsListComponent({ onFeedPressed })}
+      {sdk.renderFeedDetailsComponent(post)}
+    </>
+  ));
+  await waitFor(() => expect(screen.getAllByText("Hồ Hải Yến and 16 other")).toHaveLength(2));
+  const buttons = (name: string) => screen.findAllByRole("button", { name });
+  fireEvent.press((await buttons("Comments: 4"))[0]);
+  expect(onFeedPressed).toHaveBeenCalledWith(expect.objectContaining({ FeedKey: post.feedkey }));
+
+  for (const [path, like, liked, count, error] of [
+    ["like", "Like: 12", "Liked: 13", 2, "Like feed fail"],
+    ["likecomment", "Like: 6", "Liked: 7", 1, "Like comment fail"],
+  ] as const) {
+    await sandbox.control("faults", { path: `/feed/${path}`, reply: { success: false }, count: 1 });
+    fireEvent.press((await buttons(like))[0]);
+    await waitFor(() => expect(alerts).toHaveBeenLastCalledWith("Error", error, expect.anything()));
+    fireEvent.press((await buttons(like))[0]);
+    expect(await buttons(liked)).toHaveLength(count);
+  }
+  press("Send");
+  expect(alerts).toHaveBeenLastCalledWith("Error", "Comment text can't be left blank", expect.anything());
+  fireEvent.changeText(screen.getByLabelText("Write something here"), "Vui quá");
+  press("Send");
+  expect(await buttons("Comments: 5")).toHaveLength(2);
 });
 
 test("the list is empty without a token, and loads after `setToken`", async () => {
@@ -143,37 +226,52 @@ test("the list is empty without a token, and loads after `setToken`", async () =
 test("the list loads older posts at its end and shows a new post first", async () => {
   const { sdk } = await renderFeed((sdk) => sdk.renderFeedsListComponent({ onFeedPressed: () => {} }));
   await screen.findByText("Hồ Hải Yến and 16 other");
+  const olderPost = [avatar(1002), "Phạm Hoài Nam", "2 days ago", "Tuần này ai trực tối thứ năm?"];
+  expect(getContent().join()).toContain([...olderPost, "like.png", "0", "comment.png", "0"].join());
   const rows = () => screen.UNSAFE_getByType(FlatList).props.data;
   const oldest = rows().at(-1).PostedAt;
   act(() => screen.UNSAFE_getByType(FlatList).props.onEndReached());
   await waitFor(() => expect(rows()).toHaveLength(20));
   expect(rows()[10].PostedAt).toBeLessThan(oldest);
 
-  await act(async () => {
-    const { data } = await sdk.TesselCore.feedNew({ content: "Chào cả nhà" });
-    sdk.EventEmitter.emit("EVENT_NAME_FEED_NEW", { FeedKey: data.feedkey, data: data.feeddata });
-  });
-  expect(rows()[0].Content.Content).toContain("Chào cả nhà");
+  const nam = await connectColleague();
+  const { data: colleaguesPost } = await act(() => nam.TesselCore.feedNew({ content: "Chào cả nhà" }));
+  act(() => screen.UNSAFE_getByType(RefreshControl).props.onRefresh());
+  await waitFor(() => expect(rows()[0].FeedKey).toBe(colleaguesPost.feedkey));
+
+  const { data: ownPost } = await act(() => sdk.TesselCore.feedNew({ content: "Hẹn mai nhé" }));
+  // The first event is for a post that the list already contains, as after a refresh while the post was being sent.
+  for (const { feedkey: FeedKey, feeddata: data } of [colleaguesPost, ownPost]) {
+    act(() => sdk.EventEmitter.emit("EVENT_NAME_FEED_NEW", { FeedKey, data }));
+  }
+  const keys = rows().map(({ FeedKey }: { FeedKey: string }) => FeedKey);
+  expect(keys.slice(0, 2)).toEqual([ownPost.feedkey, colleaguesPost.feedkey]);
+  expect(keys).toHaveLength(11);
 });
 
-test("photos that are removed from the form while the post is being sent are still part of it", async () => {
+test("the post contains the remaining photos, even those that are removed while it is being sent", async () => {
   const onNewFeed = jest.fn();
   const photo = (name: string) => ({ name, type: "image/png", uri: `data:,${name}`, width: 1, height: 1 });
-  const image = [photo("a.png"), photo("b.png")];
-  await renderFeed((sdk) => sdk.renderNewFeedComponent({ onNewFeed, content: "Chào cả nhà", image }));
-  await screen.findByLabelText("What is in your mind?");
+  const image = [photo("a.png"), photo("b.png"), photo("c.png")];
+  const onDraftChanged = jest.fn();
+  await renderFeed((sdk) => sdk.renderNewFeedComponent({ onNewFeed, onDraftChanged, image }));
+  const input = await screen.findByLabelText("What is in your mind?");
+  expect(onDraftChanged).toHaveBeenLastCalledWith(true);
+  fireEvent.changeText(input, "Chào cả nhà");
+  press("Remove image 1");
   await sandbox.control("faults", { path: "/feed/newfeed", delay: 200 });
   press("Share");
   press("Remove image 2");
   press("Remove image 1");
   expect(screen.queryByRole("button", { name: /^Remove/ })).toBeNull();
   await waitFor(() => expect(onNewFeed).toHaveBeenCalledTimes(1));
-  expect(onNewFeed.mock.lastCall[0].feeddata.Content.Image).toHaveLength(2);
+  const { Image } = onNewFeed.mock.lastCall[0].feeddata.Content;
+  const files = Image.map(async ({ url }: { url: string }) => (await fetch(url)).text());
+  expect(await Promise.all(files)).toEqual(["b.png", "c.png"]);
 });
 
 test("without user data, posts are shown, and a colleague's post is not taken for the sent one", async () => {
-  const nam = createTesselSdk(createAppStore());
-  await nam.setToken({ token: (await sandbox.login("nam")).user.tessel_token });
+  const nam = await connectColleague();
   await sandbox.control("faults", { path: "/user/info", reply: { success: true } });
   const onNewFeed = jest.fn();
   await renderFeed((sdk) => (
