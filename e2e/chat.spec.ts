@@ -35,6 +35,7 @@ test("two agents exchange messages, and messages that were missed offline are lo
   const other = await otherPhone(browser);
   await loginAs(page, "linh");
   await openChat(page, nam);
+  await expect(page.getByText("Last seen 10 hours ago")).toBeVisible();
   const question = "Nam ơi, chiều nay họp nhé";
   await write(page, question);
   await expect(deliveryStatus(page, question)).toHaveAttribute("aria-label", "Sent");
@@ -101,7 +102,7 @@ for (const [state, clockOffset, changesLater] of [
 
     await button(page, "Back").click();
     await say("Dạ chị");
-    await expect(conversation).toContainText(/Dạ chị.*1$/s);
+    await expect(conversation).toHaveText(/^PPhạm Hoài Nam\d+ seconds? agoPhạm Hoài Nam: Dạ chị1$/);
   });
 }
 
@@ -128,6 +129,8 @@ test("a long chat opens at its newest messages, and loads older ones on scrollin
   // A new message scrolls the chat to its end.
   await say("Linh ơi", 1);
   await expect(message(page, "Linh ơi")).toBeInViewport();
+  await request.post("/sandbox/chat/say", { data: { from: "u1110", to: "linh", typing: true } });
+  await expect(message(page, "Phan Tuấn Kiệt is typing...")).toBeInViewport();
 });
 
 test("a press on a message shows its delivery status, and a long press offers to copy it", async ({

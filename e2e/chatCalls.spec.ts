@@ -2,6 +2,8 @@ import type { APIRequestContext, Page } from "@playwright/test";
 import { expect, holdRequests, test, waitForText } from "./fixtures";
 
 interface CallProbe {
+  /** The microphones ("audio") and cameras ("video") in use, without those that are muted or turned off. */
+  getActiveDevices: () => string[];
   /** The number of microphones and cameras in use. */
   countOpenDevices: () => number;
   /** The audio energy received from the other side so far. */
@@ -34,8 +36,10 @@ const watchCalls = (page: Page) =>
           return instance;
         },
       });
+    const getOpenTracks = () => tracks.filter(({ readyState }) => readyState === "live");
     const probe: CallProbe = {
-      countOpenDevices: () => tracks.filter(({ readyState }) => readyState === "live").length,
+      getActiveDevices: () => getOpenTracks().flatMap(({ enabled, kind }) => (enabled ? [kind] : [])),
+      countOpenDevices: () => getOpenTracks().length,
       async getAudioEnergy() {
         const reports = [...((await connections.at(-1)?.getStats())?.values() ?? [])];
         return reports.find(({ type, kind }) => type === "inbound-rtp" && kind === "audio")?.totalAudioEnergy;
@@ -98,9 +102,9 @@ test("two agents have a voice call and a video call", async ({ page, browser, lo
   await openChat(page, "Phạm Hoài Nam");
 
   await button(page, "Voice call").click();
-  await expect(other.getByText("Trần Thùy Linh")).toBeVisible();
+  await waitForText(other, /\[Voice Call\]\nTrần Thùy Linh\nRinging/);
   await expect(popup).toBeHidden();
-  await expect(page.getByText("Ringing...")).toBeVisible();
+  await waitForText(page, /\[Voice Call\]\nPhạm Hoài Nam\nRinging/);
   await expect.poll(() => getRingingTones(page)).toEqual([ringingOut]);
   await expect.poll(() => getRingingTones(other)).toEqual([ringingIn]);
   await button(other, "Answer").click();
@@ -130,27 +134,37 @@ test("two agents have a voice call and a video call", async ({ page, browser, lo
     }
   }
   await expect(button(page, "End call")).toBeHidden();
-  await button(page, "Show or hide the buttons of the call").click({ position: { x: 100, y: 300 } });
+  const showButtons = () =>
+    button(page, "Show or hide the buttons of the call").click({ position: { x: 100, y: 300 } });
+  await showButtons();
+  await page.getByRole("switch", { name: "Camera off" }).click();
+  expect(await page.evaluate(() => window.probe.getActiveDevices())).toEqual(["audio"]);
   await endCall(page, other);
   await expect(button(page, "Video call")).toBeVisible();
   await other.context().close();
 });
 
-for (const [colleague, outcome] of [
-  ["Võ Thu Hà", "Busy"],
-  ["Nguyễn Quốc Anh", "Rejected"],
-  ["Võ Gia Bảo", "Not answered"],
+for (const [colleague, outcome, media] of [
+  ["Võ Thu Hà", "Busy", "Voice"],
+  ["Nguyễn Quốc Anh", "Rejected", "Video"],
+  ["Võ Gia Bảo", "Not answered", "Voice"],
 ] as const) {
-  test(`a call that fails shows "${outcome}"`, async ({ page, request, loginAs }) => {
+  test(`a ${media} call from a colleague's profile that fails shows "${outcome}"`, async ({
+    page,
+    request,
+    loginAs,
+  }) => {
     await request.post("/sandbox/chat/settings", { data: { pace: 0.3 } });
     await watchCalls(page);
     await loginAs(page, "linh");
     await openChat(page, colleague);
-    const callEnded = waitForText(page, new RegExp(outcome));
-    await button(page, "Voice call").click();
+    await page.getByRole("button", { name: colleague }).last().click();
+    const start = button(page, `${media} call`).last();
+    const callEnded = waitForText(page, new RegExp(`\\[${media} Call\\]\\n${colleague}\\n${outcome}`));
+    await start.click();
     await callEnded;
     await expect(button(page, "End call")).toBeHidden();
-    await expect(button(page, "Voice call")).toBeVisible();
+    await expect(start).toBeVisible();
     expect(await countOpenDevices(page)).toBe(0);
   });
 }
@@ -217,11 +231,14 @@ test("without the microphone permission, a message explains why there is no call
   await expect(reason).toBeVisible();
   await button(page, "OK").click();
   await expect(button(page, "Voice call")).toBeVisible();
-  await request.post("/sandbox/chat/ring", { data: { username: "linh" } });
-  await expect(reason).toBeVisible();
-  await expect(button(page, "Answer")).toBeHidden();
-  const { calls } = await (await request.get("/sandbox/chat/calls")).json();
-  expect(calls.at(-1).status).toBe(603);
+  for (const caller of [{}, { phone: "0120000010" }]) {
+    await request.post("/sandbox/chat/ring", { data: { username: "linh", ...caller } });
+    await expect(reason).toBeVisible();
+    await expect(button(page, "Answer")).toBeHidden();
+    await button(page, "OK").click();
+  }
+  const { calls, paidCalls } = await (await request.get("/sandbox/chat/calls")).json();
+  expect([calls.at(-1).status, paidCalls.at(-1).code]).toEqual([603, 702]);
   await context.close();
 });
 

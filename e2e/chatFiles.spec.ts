@@ -1,5 +1,5 @@
 import { truncate, writeFile } from "node:fs/promises";
-import type { Page } from "@playwright/test";
+import type { APIRequestContext, Page } from "@playwright/test";
 import { drawPng } from "../sandbox/media/draw";
 import { VietnameseTextTable as texts } from "../src/languages/VietnameseTextTable";
 import { expect, hangUp, ring, test, waitForText } from "./fixtures";
@@ -27,11 +27,20 @@ const photo = (name: string, colour: string) => {
   return { name, mimeType: "image/png", buffer: drawPng(drawing, 400) };
 };
 
+/** The messages of a kind that Linh has sent, as the chat service received them. */
+async function getSentMessages(request: APIRequestContext, service: number) {
+  const response = await request.get(`/sandbox/chat/packets?username=linh&service=${service}`);
+  return (await response.json()).packets.map(({ body }: { body: object }) => body);
+}
+const sticker = 104;
+const location = 113;
+
 const isLoaded = (picture: HTMLImageElement) => picture.naturalWidth > 0;
 
 test("photos, a voice note, a drawing and a location reach a colleague", async ({
   page,
   browser,
+  request,
   loginAs,
 }) => {
   const context = await browser.newContext();
@@ -61,14 +70,15 @@ test("photos, a voice note, a drawing and a location reach a colleague", async (
   await button(page, "Close").click();
 
   await button(page, "Drawing").click();
+  const canvas = page.getByLabel("Drawing area");
+  const draw = () =>
+    canvas.dragTo(canvas, { sourcePosition: { x: 100, y: 100 }, targetPosition: { x: 250, y: 300 } });
+  await draw();
+  await button(page, "Undo").click();
   await button(page, "Done").click();
   await expect(page.getByText("You have not draw anything")).toBeVisible();
   await button(page, "OK").click();
-  const canvas = page.getByLabel("Drawing area");
-  await canvas.dragTo(canvas, {
-    sourcePosition: { x: 100, y: 100 },
-    targetPosition: { x: 250, y: 300 },
-  });
+  await draw();
   await button(page, "Done").click();
   await expect
     .poll(() =>
@@ -82,10 +92,12 @@ test("photos, a voice note, a drawing and a location reach a colleague", async (
   await page.getByLabel("Address").fill("Nhà thờ Đức Bà");
   await button(page, "Send").last().click();
   await expect(other.getByText("Nhà thờ Đức Bà")).toBeVisible();
+  const position = { long: 106.7009, lat: 10.7769 };
+  expect(await getSentMessages(request, location)).toMatchObject([{ addr: "Nhà thờ Đức Bà", ...position }]);
   await context.close();
 });
 
-test("a sticker pack is downloaded, used and removed", async ({ page, loginAs }) => {
+test("a sticker pack is downloaded, used and removed", async ({ page, request, loginAs }) => {
   await loginAs(page, "linh");
   await openChat(page, "Phạm Hoài Nam");
   await button(page, "Sticker").click();
@@ -115,7 +127,8 @@ test("a sticker pack is downloaded, used and removed", async ({ page, loginAs })
   await page.keyboard.press("Escape");
   await pack.click();
   await button(page, "Sticker 2").click();
-  await expect(page.getByRole("img", { name: "Sticker", exact: true }).last()).toBeVisible();
+  await expect(page.locator('img[src$="/sticker/2/002.png"]')).toBeAttached();
+  expect(await getSentMessages(request, sticker)).toMatchObject([{ catId: 2, imgName: "002.png" }]);
 
   // The pack is stored on the device, so it is still there after a reload.
   await page.reload();
@@ -153,7 +166,7 @@ test("a file that is too large is rejected, and Back asks before it discards a v
   await expect(page.getByRole("img", { name: "Error" })).toBeVisible();
   await page.unroute(upload);
   await choose(page, "File", [{ name: "prices.csv", mimeType: "text/csv", buffer: Buffer.from("a,b") }]);
-  await expect(page.getByText("prices.csv")).toBeVisible();
+  await expect(page.locator("body")).toContainText("prices.csv3 B");
 
   await button(page, "Voice").click();
   await button(page, "Start recording").click();

@@ -73,23 +73,61 @@ test("colleagues create a group, rename it, add and remove members, and leave", 
     await expect(members(3)).toBeVisible();
   });
 
-  await test.step("a member leaves, and can no longer write or add members", async () => {
+  await test.step("the admin makes another member the admin", async () => {
+    await press(page, `${spoken.SPOKEN_CHANGE_ADMIN_TEXT}: Phạm Hoài Nam`);
+    await confirm(page, "Are you sure to change admin to Phạm Hoài Nam?");
+    await expect(visibleElement(page, "button", /Phạm Hoài Nam \(Admin\)/)).toBeVisible();
+  });
+
+  await test.step("the admin appoints a new one and leaves, and can no longer write or add members", async () => {
     await press(nam, chatTexts.GROUP_LEAVE_TEXT);
-    await confirm(nam, "Are you sure to leave?");
+    await press(nam, /Lê Thu Thảo/);
+    await confirm(nam, "Are you sure to leave and change new admin to Lê Thu Thảo?");
     await expect(members(2)).toBeVisible();
-    await expect(visibleElement(nam, "button", /Lê Thu Thảo/)).toBeVisible();
+    await expect(visibleElement(nam, "button", /Lê Thu Thảo \(Admin\)/)).toBeVisible();
     await expect(visibleElement(nam, "button", chatTexts.GROUP_ADD_MEMBERS_TEXT)).toBeHidden();
     await press(nam, spoken.SPOKEN_BACK_TEXT);
     await expect(text(nam, chatTexts.CHAT_INPUT_DISABLED_TEXT)).toBeVisible();
   });
-
-  await test.step("the admin leaves and appoints a new one", async () => {
-    await press(page, chatTexts.GROUP_LEAVE_TEXT);
-    await press(page, /Lê Thu Thảo/);
-    await confirm(page, "Are you sure to leave and change new admin to Lê Thu Thảo?");
-    await expect(visibleElement(page, "button", /Lê Thu Thảo \(Admin\)/)).toBeVisible();
-  });
   await nam.close();
+});
+
+test("a public group shows its messages and members, who can be messaged, and can be left and joined again", async ({
+  page,
+  loginAs,
+}) => {
+  await loginAs(page, "linh");
+  await openMessages(page);
+  await press(page, /Mẹo gọi điện/);
+  for (const row of [
+    /\d{4}\/\d\d\/\d\d 07:56LLý Thùy DungMẹo 4: đứng lên đi lại khi nói, giọng sẽ khỏe hơn/,
+    /\d{4}\/\d\d\/\d\d 07:00Đặng Ánh Tuyết created public group/,
+  ]) {
+    await expect(page.locator("body")).toContainText(row);
+  }
+  await press(page, /10 members/);
+  const members = visibleElement(page, "button", /(Online|Last seen .*ago)$/);
+  const others = [
+    "HHoàng Chí ThiệnOnline",
+    "HHuỳnh Trường GiangOnline",
+    "LLý Thùy DungOnline",
+    "MMai Thu HươngLast seen 10 hours ago",
+    "NNguyễn Quốc AnhOnline",
+    "PPhạm Hoài NamLast seen 10 hours ago",
+    "PPhạm Hồng GấmOnline",
+    "VVõ Thu HàOnline",
+  ];
+  await expect(members).toHaveText(["ĐĐặng Ánh Tuyết (Admin)Online", "TYouOnline", ...others]);
+  await press(page, chatTexts.GROUP_LEAVE_TEXT);
+  await confirm(page, "Are you sure to leave?");
+  await expect(members).toHaveText(["ĐĐặng Ánh Tuyết (Admin)Online", ...others]);
+  await press(page, chatTexts.GROUP_JOIN_TEXT);
+  await confirm(page, "Are you sure to join?");
+  await expect(members).toHaveCount(10);
+
+  await press(page, /Võ Thu Hà/);
+  await press(page, spoken.SPOKEN_START_CHAT_TEXT);
+  await expect(text(page, "Đúng thiệt chị, 5 cuộc liền đều nghe máy 😍")).toBeVisible();
 });
 
 test("an agent starts a chat with a company from its page", async ({ page, loginAs }) => {
@@ -114,8 +152,18 @@ test("the gallery steps through the pictures of a chat, and a location opens on 
     request.post("/sandbox/chat/say", { data: { from: "nam", to: "linh", ...data } });
   for (const file of ["ca-phe-sang.png", "doi-thong.png", "pho-dem.png"]) await say({ file });
   await say({ place: true });
+  await say({ text: "Xem https://kestrel.example.com/tips." });
   await loginAs(page, "linh");
   await openMessages(page);
+  const search = visibleElement(page, "textbox", chatTexts.CONVERSATIONS_SEARCH_PLACEHOLDER_TEXT);
+  for (const [name, conversation] of [
+    ["hai", "NCNhóm Chim Cắt25 minutes agoVõ Gia Bảo: [Sticker]3"],
+    ["lanh", "BBảo hiểm Mây Lành1 hour agoBảo hiểm Mây Lành: [File]2"],
+  ] as const) {
+    await search.fill(name);
+    await expect(visibleElement(page, "button", / ago/)).toHaveText([conversation]);
+  }
+  await press(page, spoken.SPOKEN_CLEAR_SEARCH_TEXT);
   await press(page, /Phạm Hoài Nam/);
 
   await press(page, "doi-thong.png");
@@ -128,10 +176,14 @@ test("the gallery steps through the pictures of a chat, and a location opens on 
   await expect(text(page, "1/3")).toBeVisible();
   await page.keyboard.press("Escape");
 
+  /** Presses a link, and waits until the browser opens this URL. */
+  const openLink = (name: string, url: RegExp) =>
+    Promise.all([
+      page.context().waitForEvent("request", (sent) => url.test(sent.url())),
+      page.getByRole("link", { name }).click(),
+    ]);
+  await openLink("https://kestrel.example.com/tips.", /\/tips$/);
   await press(page, /Quán Cà phê Gùi Nâu/);
-  const [mapRequest] = await Promise.all([
-    page.context().waitForEvent("request", (sent) => sent.url().includes("daddr")),
-    page.getByRole("link", { name: chatTexts.LOCATION_MAP_OPEN_MAP_BUTTON_TITLE_TEXT }).click(),
-  ]);
-  expect(mapRequest.url()).toMatch(/^https:.*\?daddr=10\.\d+,106\.\d+/);
+  const directions = chatTexts.LOCATION_MAP_OPEN_MAP_BUTTON_TITLE_TEXT;
+  await openLink(directions, /^https:.*\?daddr=10\.7746,106\.7009(&|$)/);
 });

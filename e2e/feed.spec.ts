@@ -1,4 +1,6 @@
 import type { Page } from "@playwright/test";
+import { CorvexEnglishTexts as chatTexts } from "../corvex/sdk/ui/languages/CorvexEnglishTexts";
+import { CorvexSpokenTexts as spoken } from "../corvex/sdk/ui/languages/CorvexSpokenTexts";
 import { accountPassword } from "../sandbox/accounts";
 import { VietnameseTextTable as texts } from "../src/languages/VietnameseTextTable";
 import { TesselEnglishTexts as feedTexts } from "../src/libs/tessel/sdk/languages/TesselEnglishTexts";
@@ -27,13 +29,15 @@ test("an agent shares a post with two photos, and a colleague likes it and comme
   await loginAs(linh, "linh");
   await openFeed(linh);
   await write(linh, "Cả nhóm đạt 200 cuộc <b>trong tuần</b>!");
-  const chooser = linh.waitForEvent("filechooser");
-  await button(linh, feedTexts.NEW_FEED_IMAGE_BUTTON_TITLE_TEXT).click();
-  await (await chooser).setFiles([
-    "src/static/images/classic/coin@3x.png",
-    "src/static/images/classic/bank@3x.png",
-  ]);
-  await expect(button(linh, feedTexts.NEW_FEED_ADD_IMAGE_BUTTON_TITLE_TEXT)).toBeVisible();
+  for (const [title, file] of [
+    [feedTexts.NEW_FEED_IMAGE_BUTTON_TITLE_TEXT, "coin"],
+    [feedTexts.NEW_FEED_ADD_IMAGE_BUTTON_TITLE_TEXT, "bank"],
+  ] as const) {
+    const chooser = linh.waitForEvent("filechooser");
+    await button(linh, title).click();
+    await (await chooser).setFiles(`src/static/images/classic/${file}@3x.png`);
+  }
+  await expect(button(linh, `${feedTexts.SPOKEN_REMOVE_IMAGE_TEXT} 2`)).toBeVisible();
   await button(linh, feedTexts.NEW_FEED_SHARE_BUTTON_TITLE_TEXT).dblclick();
   const post = (page: Page) => page.getByText("Cả nhóm đạt 200 cuộc <b>trong tuần</b>!");
   await expect(post(linh)).toHaveCount(1);
@@ -58,7 +62,7 @@ test("an agent shares a post with two photos, and a colleague likes it and comme
   await expect(linh.getByText("Giỏi quá!")).toBeVisible();
   await expect(linh.getByText("Mai Thu Hương and 2 other")).toBeVisible();
   // The text field keeps the focus when an emoji is inserted.
-  await linh.getByLabel(feedTexts.FEED_DETAILS_ADD_COMMENT_PLACEHOLDER_TEXT).click();
+  await button(linh, `${feedTexts.SPOKEN_COMMENTS_TEXT}: 1`).click();
   await linh.keyboard.type("Cảm ơn ");
   await button(linh, feedTexts.SPOKEN_EMOJI_TEXT).click();
   await button(linh, "🎉").click();
@@ -123,7 +127,7 @@ test("a post and the feed that are opened offline load after a reconnect", async
   await expect(post).toBeVisible();
 });
 
-test("after another agent logs in on the same phone, likes and comments belong to that agent", async ({
+test("after another agent logs in on the same phone, likes, comments and chats belong to that agent", async ({
   page,
   loginAs,
   request,
@@ -148,4 +152,16 @@ test("after another agent logs in on the same phone, likes and comments belong t
   await expect(page.getByText("Đặng Trà My")).toBeVisible();
   const { requests } = await (await request.get("/sandbox/received?path=/feed/comment")).json();
   expect(requests.map(({ username }: { username: string }) => username)).toEqual(["my"]);
+
+  await back(page);
+  await back(page);
+  await page.getByRole("tab", { name: texts.TELESALE_TABS_TITLE_MESSAGE_TEXT }).click();
+  await button(page, chatTexts.CONVERSATIONS_LIST_SELECT_MEMBERS_TO_CHAT_TEXT).click();
+  await page.getByRole("checkbox", { name: "Trần Thùy Linh" }).click();
+  await button(page, spoken.SPOKEN_DONE_TEXT).click();
+  await page.getByLabel(chatTexts.CHAT_INPUT_TEXT_INPUT_PLACEHOLDER_TEXT).fill("Chào chị");
+  await button(page, spoken.SPOKEN_SEND_TEXT).click();
+  await expect(page.getByRole("img", { name: chatTexts.MESSAGE_STATUS_SENT_TEXT })).toBeVisible();
+  const sentTexts = await request.get("/sandbox/chat/packets?service=72&username=my");
+  expect((await sentTexts.json()).packets).toMatchObject([{ body: { msg: "Chào chị" } }]);
 });
