@@ -92,7 +92,7 @@ test("colleagues create a group, rename it, add and remove members, and leave", 
   await nam.close();
 });
 
-test("a public group shows its messages and members, who can be messaged, and can be left and joined again", async ({
+test("a public group shows its messages and members, and can be left and joined again", async ({
   page,
   loginAs,
 }) => {
@@ -127,7 +127,7 @@ test("a public group shows its messages and members, who can be messaged, and ca
 
   await press(page, /Võ Thu Hà/);
   await press(page, spoken.SPOKEN_START_CHAT_TEXT);
-  await expect(text(page, "Đúng thiệt chị, 5 cuộc liền đều nghe máy 😍")).toBeVisible();
+  await expect(text(page, "Em mới gọi được 21 cuộc, khách toàn bận họp chị ơi")).toBeVisible();
 });
 
 test("an agent starts a chat with a company from its page", async ({ page, loginAs }) => {

@@ -1,8 +1,8 @@
 import { act, fireEvent, screen, waitFor } from "@testing-library/react-native";
 import { Alert } from "kit/layers/alert";
 import { RefreshControl } from "kit/platform/input/RefreshControl";
-import type { ReactElement } from "react";
-import { FlatList, Image } from "react-native";
+import { type ReactElement, useState } from "react";
+import { Button, FlatList, Image } from "react-native";
 import { createTesselSdk } from "../../../common/createTesselSdk";
 import { createAppStore } from "../../../store/createAppStore";
 import { renderScreen } from "../../../testing/renderScreen";
@@ -14,6 +14,8 @@ const alerts = jest.spyOn(Alert, "alert").mockReturnValue(() => {});
 beforeEach(() => alerts.mockClear());
 
 const post = { feedkey: "cho-phien-thang-nay" };
+const callReference = { convoid: "job", moduleid: 101, recordid: 7 };
+const sentCallReference = { convoid: "job", moduleid: "101", recordid: "7" };
 
 /** Renders a component of the SDK for an agent who is logged in. */
 async function renderFeed(renderComponent: (sdk: TesselSdk) => ReactElement) {
@@ -74,7 +76,6 @@ test("a post shows its author, age, pictures, counts and comments, and the ages 
 
 test("a double press sends a post only once, and the form keeps the text until the post is stored", async () => {
   const onNewFeed = jest.fn();
-  const callReference = { convoid: "job", moduleid: 101, recordid: 7 };
   await renderFeed((sdk) => sdk.renderNewFeedComponent({ onNewFeed, ...callReference, ispublic: 0 }));
   const input = await screen.findByLabelText("What is in your mind?");
   press("Share");
@@ -92,8 +93,7 @@ test("a double press sends a post only once, and the form keeps the text until t
   expect(screen.getByLabelText("What is in your mind?").props.value).toBe("");
   const requests = await sandbox.received("/feed/newfeed");
   expect(requests).toHaveLength(2);
-  const reference = { convoid: "job", moduleid: "101", recordid: "7" };
-  expect(requests[1].body).toEqual({ content: "Chào cả nhà", ...reference, ispublic: "0" });
+  expect(requests[1].body).toEqual({ content: "Chào cả nhà", ...sentCallReference, ispublic: "0" });
 });
 
 test("after a lost response, the post is found among the user's posts and not sent again", async () => {
@@ -270,27 +270,33 @@ test("the post contains the remaining photos, even those that are removed while 
   expect(await Promise.all(files)).toEqual(["b.png", "c.png"]);
 });
 
-test("without user data, posts are shown, and a colleague's post is not taken for the sent one", async () => {
-  const nam = await connectColleague();
-  await sandbox.control("faults", { path: "/user/info", reply: { success: true } });
-  const onNewFeed = jest.fn();
-  await renderFeed((sdk) => (
-    <>
-      {sdk.renderFeedsListComponent({ onFeedPressed: () => {} })}
-      {sdk.renderNewFeedComponent({ onNewFeed, content: "Chào cả nhà" })}
-    </>
-  ));
-  await screen.findByText("Hồ Hải Yến and 16 other");
+test.each([
+  ["with", true],
+  ["without", false],
+])(
+  "%s user data, posts are shown, and a colleague's post is not taken for the sent one",
+  async (_, hasData) => {
+    const nam = await connectColleague();
+    if (!hasData) await sandbox.control("faults", { path: "/user/info", reply: { success: true } });
+    const onNewFeed = jest.fn();
+    await renderFeed((sdk) => (
+      <>
+        {sdk.renderFeedsListComponent({ onFeedPressed: () => {} })}
+        {sdk.renderNewFeedComponent({ onNewFeed, content: "Chào cả nhà" })}
+      </>
+    ));
+    await screen.findByText("Hồ Hải Yến and 16 other");
 
-  await sandbox.control("faults", { path: "/feed/newfeed", delay: 300, disconnect: true, count: 1 });
-  press("Share");
-  await waitFor(async () => expect(await sandbox.received("/feed/newfeed")).toHaveLength(1));
-  await nam.TesselCore.feedNew({ content: "Hẹn mai nhé" });
-  await waitFor(() => expect(alerts).toHaveBeenLastCalledWith("Error", "New feed fail", expect.anything()));
-  press("Share");
-  await waitFor(() => expect(onNewFeed).toHaveBeenCalledTimes(1));
-  expect(onNewFeed.mock.lastCall[0].feeddata.Content.Content).toContain("Chào cả nhà");
-});
+    await sandbox.control("faults", { path: "/feed/newfeed", delay: 300, disconnect: true, count: 1 });
+    press("Share");
+    await waitFor(async () => expect(await sandbox.received("/feed/newfeed")).toHaveLength(1));
+    await nam.TesselCore.feedNew({ content: "Hẹn mai nhé" });
+    await waitFor(() => expect(alerts).toHaveBeenLastCalledWith("Error", "New feed fail", expect.anything()));
+    press("Share");
+    await waitFor(() => expect(onNewFeed).toHaveBeenCalledTimes(1));
+    expect(onNewFeed.mock.lastCall[0].feeddata.Content.Content).toContain("Chào cả nhà");
+  },
+);
 
 test("the list accepts a cursor that the service sends as text", async () => {
   const feeds = [{ FeedKey: "a", UserID: 1002, PostedAt: 1, Content: { Content: "Chào" } }];
@@ -318,13 +324,15 @@ test("posts without an author, pictures or comments are shown", async () => {
   await sandbox.control("faults", { path: "/feed/viewfeed", reply: { success: true, feed: feeds[1] } });
   await renderFeed((sdk) => (
     <>
-      {sdk.renderFeedsListComponent({ onFeedPressed: () => {} })}
+      {sdk.renderFeedsListComponent({ onFeedPressed: () => {}, ...callReference })}
       {sdk.renderFeedDetailsComponent({ feedkey: "b" })}
     </>
   ));
   await waitFor(() => expect(screen.getAllByText("Vẫn vậy")).toHaveLength(2));
   expect(screen.getByText("Chỉ có chữ")).toBeTruthy();
   expect(screen.getAllByRole("button", { name: "Comments: 0" })).toHaveLength(3);
+  const [{ query }] = await sandbox.received("/feed/getfeeds");
+  expect(query).toEqual({ t: expect.stringMatching(/^\d{13}$/), ...sentCallReference });
 });
 
 test("a picture that failed to load is retried when its post changes", async () => {
@@ -339,7 +347,18 @@ test("a picture that failed to load is retried when its post changes", async () 
   expect(pictures()).toHaveLength(before);
 });
 
-test("a failed request shows an error and can be retried, and an unknown post is not found", async () => {
+/** A post, with a button that replaces it by an unknown one. */
+function PostScreen({ sdk }: { sdk: TesselSdk }) {
+  const [feedkey, setFeedKey] = useState(post.feedkey);
+  return (
+    <>
+      <Button title="Another post" onPress={() => setFeedKey("no-such-post")} />
+      {sdk.renderFeedDetailsComponent({ feedkey })}
+    </>
+  );
+}
+
+test("a failed request shows an error and can be retried, and another post replaces the shown one", async () => {
   await sandbox.control("faults", { path: "/feed/getfeeds", reply: { success: false }, count: 1 });
   await renderFeed((sdk) => sdk.renderFeedsListComponent({ onFeedPressed: jest.fn() }));
   expect(await screen.findByText("Something went wrong. Please try again later.")).toBeTruthy();
@@ -347,6 +366,8 @@ test("a failed request shows an error and can be retried, and an unknown post is
   expect(await screen.findByText(/Chị nhớ giọng Linh liền/)).toBeTruthy();
   screen.unmount();
 
-  await renderFeed((sdk) => sdk.renderFeedDetailsComponent({ feedkey: "no-such-post" }));
+  await renderFeed((sdk) => <PostScreen sdk={sdk} />);
+  await screen.findByText(/Chị nhớ giọng Linh liền/);
+  press("Another post");
   expect(await screen.findByText("Not found")).toBeTruthy();
 });
