@@ -130,7 +130,8 @@ test("a long chat opens at its newest messages, and loads older ones on scrollin
   await say("Linh ơi", 1);
   await expect(message(page, "Linh ơi")).toBeInViewport();
   await request.post("/sandbox/chat/say", { data: { from: "u1110", to: "linh", typing: true } });
-  await expect(message(page, "Phan Tuấn Kiệt is typing...")).toBeInViewport();
+  // In the chat, and in the list of conversations below it.
+  await expect(page.getByText(/typing/)).toHaveText(Array(2).fill("Phan Tuấn Kiệt is typing..."));
 });
 
 test("a press on a message shows its delivery status, and a long press offers to copy it", async ({

@@ -134,9 +134,7 @@ test("two agents have a voice call and a video call", async ({ page, browser, lo
     }
   }
   await expect(button(page, "End call")).toBeHidden();
-  const showButtons = () =>
-    button(page, "Show or hide the buttons of the call").click({ position: { x: 100, y: 300 } });
-  await showButtons();
+  await button(page, "Show or hide the buttons of the call").click({ position: { x: 100, y: 300 } });
   await page.getByRole("switch", { name: "Camera off" }).click();
   expect(await page.evaluate(() => window.probe.getActiveDevices())).toEqual(["audio"]);
   await endCall(page, other);

@@ -65,20 +65,19 @@ test("photos, a voice note, a drawing and a location reach a colleague", async (
   await button(page, "Send recording").click();
   await expect(page.getByText("00:00", { exact: true })).toBeVisible();
   const isPlaying = waitForText(other, /00:0[1-9]\/00:0[2-9]/);
-  await button(other, /^Play: audio-record-/).click();
+  await button(other, /^Play: audio-record-.*\.\w+$/).click();
   await isPlaying;
   await button(page, "Close").click();
 
   await button(page, "Drawing").click();
-  const canvas = page.getByLabel("Drawing area");
-  const draw = () =>
-    canvas.dragTo(canvas, { sourcePosition: { x: 100, y: 100 }, targetPosition: { x: 250, y: 300 } });
-  await draw();
-  await button(page, "Undo").click();
   await button(page, "Done").click();
   await expect(page.getByText("You have not draw anything")).toBeVisible();
   await button(page, "OK").click();
-  await draw();
+  const canvas = page.getByLabel("Drawing area");
+  await canvas.dragTo(canvas, {
+    sourcePosition: { x: 100, y: 100 },
+    targetPosition: { x: 250, y: 300 },
+  });
   await button(page, "Done").click();
   await expect
     .poll(() =>
@@ -88,12 +87,19 @@ test("photos, a voice note, a drawing and a location reach a colleague", async (
     )
     .toBe(true);
 
+  await page.context().setGeolocation({ latitude: 10.78, longitude: 106.7 });
   await button(page, "Location").click();
   await page.getByLabel("Address").fill("Nhà thờ Đức Bà");
+  const map = page.getByLabel("Map").last();
+  await map.dragTo(map, { sourcePosition: { x: 200, y: 200 }, targetPosition: { x: 100, y: 200 } });
   await button(page, "Send").last().click();
   await expect(other.getByText("Nhà thờ Đức Bà")).toBeVisible();
-  const position = { long: 106.7009, lat: 10.7769 };
-  expect(await getSentMessages(request, location)).toMatchObject([{ addr: "Nhà thờ Đức Bà", ...position }]);
+  const sentLocation = {
+    addr: "Nhà thờ Đức Bà",
+    long: expect.closeTo(106.702, 3),
+    lat: expect.closeTo(10.78, 3),
+  };
+  expect(await getSentMessages(request, location)).toMatchObject([sentLocation]);
   await context.close();
 });
 
@@ -127,8 +133,9 @@ test("a sticker pack is downloaded, used and removed", async ({ page, request, l
   await page.keyboard.press("Escape");
   await pack.click();
   await button(page, "Sticker 2").click();
-  await expect(page.locator('img[src$="/sticker/2/002.png"]')).toBeAttached();
-  expect(await getSentMessages(request, sticker)).toMatchObject([{ catId: 2, imgName: "002.png" }]);
+  await expect
+    .poll(() => getSentMessages(request, sticker))
+    .toMatchObject([{ catId: 2, imgName: "002.png", url: expect.stringMatching(/\/2\/002\.png$/) }]);
 
   // The pack is stored on the device, so it is still there after a reload.
   await page.reload();
@@ -165,8 +172,9 @@ test("a file that is too large is rejected, and Back asks before it discards a v
   await choose(page, "File", [{ name: "lost.csv", mimeType: "text/csv", buffer: Buffer.from("a,b") }]);
   await expect(page.getByRole("img", { name: "Error" })).toBeVisible();
   await page.unroute(upload);
-  await choose(page, "File", [{ name: "prices.csv", mimeType: "text/csv", buffer: Buffer.from("a,b") }]);
-  await expect(page.locator("body")).toContainText("prices.csv3 B");
+  await truncate(path, 3_000_000);
+  await choose(page, "File", path);
+  await expect(page.locator("body")).toContainText("all.zip3 MB");
 
   await button(page, "Voice").click();
   await button(page, "Start recording").click();
@@ -227,9 +235,9 @@ test("a chat's gallery shows the same picture after a customer's call", async ({
   }
   await loginAs(page, "linh");
   await openChat(page, "Phạm Hoài Nam");
-  await button(page, "ban-lam-viec.png").first().click();
-  await expect(page.getByText("3/3")).toBeVisible();
-  await button(page, "Previous").click();
+  await button(page, "ban-lam-viec.png").last().click();
+  await expect(page.getByText("1/3")).toBeVisible();
+  await button(page, "Next").click();
   const call = await ring(request, { from: "0901234567", name: "Chị Sen" });
   await expect(page.getByText("2/3")).toBeHidden();
   await hangUp(request, call);

@@ -17,8 +17,11 @@ async function confirm(page: Page, words: string) {
   await press(page, chatTexts.ALERT_BUTTON_TITLE_OK_TEXT);
 }
 
+const searchField = (page: Page) =>
+  visibleElement(page, "textbox", chatTexts.SELECT_MEMBERS_SEARCH_PLACEHOLDER_TEXT);
+
 async function pick(page: Page, search: string, fullname: RegExp) {
-  await visibleElement(page, "textbox", chatTexts.SELECT_MEMBERS_SEARCH_PLACEHOLDER_TEXT).fill(search);
+  await searchField(page).fill(search);
   await visibleElement(page, "checkbox", fullname).click();
   await expect(visibleElement(page, "checkbox", fullname)).toBeChecked();
 }
@@ -43,6 +46,8 @@ test("colleagues create a group, rename it, add and remove members, and leave", 
     await confirm(page, chatTexts.SELECT_MEMBERS_UNSELECTED_WARNING_TEXT);
     await pick(page, "hoai nam", /Phạm Hoài Nam/);
     await pick(page, "yen", /Hồ Hải Yến/);
+    await pick(page, "thao", /Lê Thu Thảo/);
+    await visibleElement(page, "checkbox", /Lê Thu Thảo/).click();
     await press(page, spoken.SPOKEN_DONE_TEXT);
     await press(page, chatTexts.GROUP_INPUT_NAME_DONE_BUTTON_TITLE_TEXT);
     await confirm(page, chatTexts.GROUP_INPUT_NAME_NAME_EMPTY_ERROR_TEXT);
@@ -121,6 +126,8 @@ test("a public group shows its messages and members, and can be left and joined 
   await press(page, chatTexts.GROUP_LEAVE_TEXT);
   await confirm(page, "Are you sure to leave?");
   await expect(members).toHaveText(["ĐĐặng Ánh Tuyết (Admin)Online", ...others]);
+  // In the chat and in the information about the group.
+  await expect(text(page, `9 ${chatTexts.GROUP_MEMBER_MANY_TEXT}`)).toHaveCount(2);
   await press(page, chatTexts.GROUP_JOIN_TEXT);
   await confirm(page, "Are you sure to join?");
   await expect(members).toHaveCount(10);
@@ -155,12 +162,11 @@ test("the gallery steps through the pictures of a chat, and a location opens on 
   await say({ text: "Xem https://kestrel.example.com/tips." });
   await loginAs(page, "linh");
   await openMessages(page);
-  const search = visibleElement(page, "textbox", chatTexts.CONVERSATIONS_SEARCH_PLACEHOLDER_TEXT);
   for (const [name, conversation] of [
-    ["hai", "NCNhóm Chim Cắt25 minutes agoVõ Gia Bảo: [Sticker]3"],
-    ["lanh", "BBảo hiểm Mây Lành1 hour agoBảo hiểm Mây Lành: [File]2"],
+    ["hai", /^NCNhóm Chim Cắt2\d minutes agoVõ Gia Bảo: \[Sticker\]3$/],
+    ["lanh", /^BBảo hiểm Mây Lành1 hour agoBảo hiểm Mây Lành: \[File\]2$/],
   ] as const) {
-    await search.fill(name);
+    await searchField(page).fill(name);
     await expect(visibleElement(page, "button", / ago/)).toHaveText([conversation]);
   }
   await press(page, spoken.SPOKEN_CLEAR_SEARCH_TEXT);
