@@ -51,7 +51,7 @@ const avatar = (userId: number) => `/api/v1/user/${userId}/avatar`;
 
 test("a post shows its author, age, pictures, counts and comments, and the ages stay up to date", async () => {
   await renderFeed((sdk) => sdk.renderFeedDetailsComponent(post));
-  await screen.findByText("Lần sau rủ em với!");
+  await screen.findByText(/Chị nhớ giọng Linh liền/);
   const comment = (userId: number, name: string, text: string, minutes: number, likes: number) => [
     ...[avatar(userId), name, text, `${minutes} minutes ago`],
     ...["like.png", `${likes}`],
@@ -225,8 +225,9 @@ test("the list is empty without a token, and loads after `setToken`", async () =
 
 test("the list loads older posts at its end and shows a new post first", async () => {
   const { sdk } = await renderFeed((sdk) => sdk.renderFeedsListComponent({ onFeedPressed: () => {} }));
-  await screen.findByText("Hồ Hải Yến and 16 other");
-  const olderPost = [avatar(1002), "Phạm Hoài Nam", "2 days ago", "Tuần này ai trực tối thứ năm?"];
+  const question = "Tuần này ai trực tối thứ năm?";
+  await screen.findByText(question);
+  const olderPost = [avatar(1002), "Phạm Hoài Nam", "2 days ago", question];
   expect(getContent().join()).toContain([...olderPost, "like.png", "0", "comment.png", "0"].join());
   const rows = () => screen.UNSAFE_getByType(FlatList).props.data;
   const oldest = rows().at(-1).PostedAt;
@@ -256,6 +257,7 @@ test("the post contains the remaining photos, even those that are removed while 
   const onDraftChanged = jest.fn();
   await renderFeed((sdk) => sdk.renderNewFeedComponent({ onNewFeed, onDraftChanged, image }));
   const input = await screen.findByLabelText("What is in your mind?");
+  expect(getContent()).toContain(avatar(1001));
   expect(onDraftChanged).toHaveBeenLastCalledWith(true);
   fireEvent.changeText(input, "Chào cả nhà");
   press("Remove image 1");
