@@ -17,22 +17,21 @@ const post = { feedkey: "cho-phien-thang-nay" };
 const callReference = { convoid: "job", moduleid: 101, recordid: 7 };
 const sentCallReference = { convoid: "job", moduleid: "101", recordid: "7" };
 
-/** Renders a component of the SDK for an agent who is logged in. */
-async function renderFeed(renderComponent: (sdk: TesselSdk) => ReactElement) {
-  const { user } = await sandbox.login("linh");
+/** Creates an SDK for an agent who is logged in. */
+async function connect(username: "linh" | "nam"): Promise<TesselSdk> {
+  const { user } = await sandbox.login(username);
   const sdk = createTesselSdk(createAppStore());
   await sdk.setToken({ token: user.tessel_token });
+  return sdk;
+}
+
+/** Renders a component of Linh's SDK. */
+async function renderFeed(renderComponent: (sdk: TesselSdk) => ReactElement) {
+  const sdk = await connect("linh");
   const view = renderScreen(renderComponent(sdk));
   // Waits for the state updates of the first render.
   await act(async () => {});
   return { sdk, ...view };
-}
-
-async function connectColleague(): Promise<TesselSdk> {
-  const { user } = await sandbox.login("nam");
-  const sdk = createTesselSdk(createAppStore());
-  await sdk.setToken({ token: user.tessel_token });
-  return sdk;
 }
 
 const press = (name: string) => fireEvent.press(screen.getByRole("button", { name }));
@@ -52,12 +51,14 @@ const avatar = (userId: number) => `/api/v1/user/${userId}/avatar`;
 test("a post shows its author, age, pictures, counts and comments, and the ages stay up to date", async () => {
   await renderFeed((sdk) => sdk.renderFeedDetailsComponent(post));
   await screen.findByText(/Chị nhớ giọng Linh liền/);
-  const comment = (userId: number, name: string, text: string, minutes: number, likes: number) => [
-    ...[avatar(userId), name, text, `${minutes} minutes ago`],
-    ...["like.png", `${likes}`],
-  ];
+  const comment = (userId: number, name: string, text: string, minutes: number, likes: number) => {
+    const age = `${minutes} minutes ago`;
+    return [avatar(userId), name, text, age, "like.png", `${likes}`];
+  };
   expect(getContent()).toEqual([
-    ...[avatar(1002), "Phạm Hoài Nam", "25 minutes ago"],
+    avatar(1002),
+    "Phạm Hoài Nam",
+    "25 minutes ago",
     expect.stringMatching(/^Hôm qua nhóm mình đi chợ phiên.*Chị nhớ giọng Linh liền!$/),
     "/pictures/feed-market.png",
     ...["Hồ Hải Yến and 16 other", "like.png", "12", "comment.png", "4"],
@@ -65,7 +66,8 @@ test("a post shows its author, age, pictures, counts and comments, and the ages 
     ...comment(1001, "Trần Thùy Linh", "Chị ấy còn tặng cả nhóm hai ký cam.", 18, 6),
     ...comment(1003, "Lê Thu Thảo", "Vui quá ạ.", 12, 0),
     ...comment(1002, "Phạm Hoài Nam", "Tháng sau đi tiếp nhé cả nhà.", 8, 2),
-    ...["emoji.png", "send.png"],
+    "emoji.png",
+    "send.png",
   ]);
 
   const { now } = Date;
@@ -170,7 +172,7 @@ test("the input keeps a comment until it is stored", async () => {
   expect(await sandbox.received("/feed/comment")).toHaveLength(2);
 
   // If the request is lost, neither an earlier comment nor a colleague's new one is taken for the sent comment.
-  const nam = await connectColleague();
+  const nam = await connect("nam");
   await nam.TesselCore.feedComment({ ...post, comment: "Vui thiệt" });
   fireEvent.changeText(input, "Hẹn tháng sau");
   alerts.mockClear();
@@ -235,7 +237,7 @@ test("the list loads older posts at its end and shows a new post first", async (
   await waitFor(() => expect(rows()).toHaveLength(20));
   expect(rows()[10].PostedAt).toBeLessThan(oldest);
 
-  const nam = await connectColleague();
+  const nam = await connect("nam");
   const { data: colleaguesPost } = await act(() => nam.TesselCore.feedNew({ content: "Chào cả nhà" }));
   act(() => screen.UNSAFE_getByType(RefreshControl).props.onRefresh());
   await waitFor(() => expect(rows()[0].FeedKey).toBe(colleaguesPost.feedkey));
@@ -278,7 +280,7 @@ test.each([
 ])(
   "%s user data, posts are shown, and a colleague's post is not taken for the sent one",
   async (_, hasData) => {
-    const nam = await connectColleague();
+    const nam = await connect("nam");
     if (!hasData) await sandbox.control("faults", { path: "/user/info", reply: { success: true } });
     const onNewFeed = jest.fn();
     await renderFeed((sdk) => (
