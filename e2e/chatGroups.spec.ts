@@ -45,6 +45,7 @@ test("colleagues create a group, rename it, add and remove members, and leave", 
     await press(page, spoken.SPOKEN_DONE_TEXT);
     await confirm(page, chatTexts.SELECT_MEMBERS_UNSELECTED_WARNING_TEXT);
     await pick(page, "hoai nam", /Phạm Hoài Nam/);
+    await expect(visibleElement(page, "checkbox", /./)).toHaveCount(1);
     await pick(page, "yen", /Hồ Hải Yến/);
     await pick(page, "thao", /Lê Thu Thảo/);
     await visibleElement(page, "checkbox", /Lê Thu Thảo/).click();

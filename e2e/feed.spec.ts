@@ -4,7 +4,7 @@ import { CorvexSpokenTexts as spoken } from "../corvex/sdk/ui/languages/CorvexSp
 import { accountPassword } from "../sandbox/accounts";
 import { VietnameseTextTable as texts } from "../src/languages/VietnameseTextTable";
 import { TesselEnglishTexts as feedTexts } from "../src/libs/tessel/sdk/languages/TesselEnglishTexts";
-import { expect, test } from "./fixtures";
+import { expect, holdRequests, ring, test } from "./fixtures";
 
 const button = (page: Page, name: string | RegExp) => page.getByRole("button", { name, exact: true });
 const openFeed = (page: Page) => button(page, texts.TELESALE_INTRANET_FEED_LIST_TITLE_TEXT).click();
@@ -96,6 +96,26 @@ test("a note on a past call is listed with the call, but not in the feed", async
   await openFeed(page);
   await expect(page.getByText("Chị nhớ giọng Linh liền!")).toBeVisible();
   await expect(page.getByText("Gọi lại sau giờ cơm")).toHaveCount(0);
+});
+
+test("a post that is stored while a customer's call rings does not close the call", async ({
+  page,
+  request,
+  loginAs,
+}) => {
+  await loginAs(page, "linh");
+  await openFeed(page);
+  await write(page, "Chào cả nhà");
+  const releasePost = await holdRequests(page, "**/feed/newfeed");
+  await button(page, feedTexts.NEW_FEED_SHARE_BUTTON_TITLE_TEXT).click();
+  await ring(request, { from: "0901234567", name: "Chị Sen" });
+  const answer = button(page, texts.CALL_CENTER_CALLIN_INFORMATION_BUTTON_ANSWER_TEXT);
+  await expect(answer).toBeVisible();
+  const stored = page.waitForResponse("**/feed/newfeed");
+  releasePost();
+  await stored;
+  await answer.click();
+  await expect(page.getByText(/^Đã kết nối \(00:0[1-9]\)$/)).toBeVisible();
 });
 
 test("a post and the feed that are opened offline load after a reconnect", async ({
