@@ -10,7 +10,10 @@ const message = (page: Page, text: string) => page.getByText(text).last();
 const deliveryStatus = (page: Page, text: string) =>
   message(page, text).locator("xpath=ancestor::*[.//*[@role='img']][1]//*[@role='img']");
 const [linh, nam] = ["Trần Thùy Linh", "Phạm Hoài Nam"];
+// The service numbers of packets.
 const sendText = 72;
+const applicationState = 105;
+const readReceipt = 153;
 
 async function openChat(page: Page, name: string) {
   await page.getByRole("tab", { name: texts.TELESALE_TABS_TITLE_MESSAGE_TEXT }).click();
@@ -174,6 +177,34 @@ test("a message that could not be sent is marked with an error, even after the c
   await openChat(page, nam);
   await expect(message(page, "Alo?")).toBeInViewport();
   await expect(deliveryStatus(page, "Alo?")).toHaveAttribute("aria-label", "Error");
+});
+
+test("messages that arrive while the application is in the background stay unread until it returns", async ({
+  page,
+  request,
+  loginAs,
+}) => {
+  const setVisibility = (state: string) =>
+    page.evaluate((value) => {
+      Object.defineProperty(document, "visibilityState", { value, configurable: true });
+      document.dispatchEvent(new Event("visibilitychange"));
+    }, state);
+  const getPackets = async () => {
+    const { packets } = await (await request.get("/sandbox/chat/packets?username=linh")).json();
+    return packets
+      .filter(({ service }: { service: number }) => service === applicationState || service === readReceipt)
+      .map(({ service, body }: { service: number; body: { state?: number } }) => [service, body.state]);
+  };
+  const background = [applicationState, 1];
+  const foreground = [applicationState, 2];
+  await loginAs(page, "linh");
+  await openChat(page, "Phan Tuấn Kiệt");
+  await setVisibility("hidden");
+  await expect.poll(getPackets).toEqual([background]);
+  await request.post("/sandbox/chat/say", { data: { from: "u1110", to: "linh", text: "Linh ơi" } });
+  await expect(message(page, "Linh ơi")).toBeInViewport();
+  await setVisibility("visible");
+  await expect.poll(getPackets).toEqual([background, foreground, [readReceipt, undefined]]);
 });
 
 test("a notification that opens another screen closes the chat", async ({ page, request, loginAs }) => {
