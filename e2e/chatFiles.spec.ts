@@ -70,14 +70,15 @@ test("photos, a voice note, a drawing and a location reach a colleague", async (
   await button(page, "Close").click();
 
   await button(page, "Drawing").click();
+  const canvas = page.getByLabel("Drawing area");
+  const draw = () =>
+    canvas.dragTo(canvas, { sourcePosition: { x: 100, y: 100 }, targetPosition: { x: 250, y: 300 } });
+  await draw();
+  await button(page, "Clear drawing").click();
   await button(page, "Done").click();
   await expect(page.getByText("You have not draw anything")).toBeVisible();
   await button(page, "OK").click();
-  const canvas = page.getByLabel("Drawing area");
-  await canvas.dragTo(canvas, {
-    sourcePosition: { x: 100, y: 100 },
-    targetPosition: { x: 250, y: 300 },
-  });
+  await draw();
   await button(page, "Done").click();
   await expect
     .poll(() =>

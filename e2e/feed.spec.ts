@@ -20,6 +20,14 @@ async function comment(page: Page, text: string) {
   await button(page, feedTexts.SPOKEN_SEND_TEXT).click();
 }
 
+/** The service number of packets with a text message. */
+const sendText = 72;
+
+async function writeMessage(page: Page, text: string) {
+  await page.getByLabel(chatTexts.CHAT_INPUT_TEXT_INPUT_PLACEHOLDER_TEXT).fill(text);
+  await button(page, spoken.SPOKEN_SEND_TEXT).click();
+}
+
 test("an agent shares a post with two photos, and a colleague likes it and comments on it", async ({
   page: linh,
   browser,
@@ -157,6 +165,11 @@ test("after another agent logs in on the same phone, likes, comments and chats b
   await button(page, `${feedTexts.SPOKEN_LIKE_TEXT}: 12`).click();
   await expect(button(page, `${feedTexts.SPOKEN_LIKED_TEXT}: 13`)).toBeVisible();
   await back(page);
+  await page.getByRole("tab", { name: texts.TELESALE_TABS_TITLE_MESSAGE_TEXT }).click();
+  await page.getByText("Phạm Hoài Nam", { exact: true }).first().click();
+  await request.post("/sandbox/chat/faults", { data: { service: sendText, ignore: true, count: 1 } });
+  await writeMessage(page, "Chị là Linh");
+  await button(page, spoken.SPOKEN_BACK_TEXT).click();
   await page.getByRole("tab").last().click();
   await button(page, texts.TELESALE_TABS_MORE_BUTTON_LOGOUT_TEXT).click();
   await button(page, texts.ALERT_OK_BUTTON_TITLE_TEXT).click();
@@ -177,11 +190,11 @@ test("after another agent logs in on the same phone, likes, comments and chats b
   await back(page);
   await page.getByRole("tab", { name: texts.TELESALE_TABS_TITLE_MESSAGE_TEXT }).click();
   await button(page, chatTexts.CONVERSATIONS_LIST_SELECT_MEMBERS_TO_CHAT_TEXT).click();
-  await page.getByRole("checkbox", { name: "Trần Thùy Linh" }).click();
+  await page.getByRole("checkbox", { name: "Phạm Hoài Nam" }).click();
   await button(page, spoken.SPOKEN_DONE_TEXT).click();
-  await page.getByLabel(chatTexts.CHAT_INPUT_TEXT_INPUT_PLACEHOLDER_TEXT).fill("Chào chị");
-  await button(page, spoken.SPOKEN_SEND_TEXT).click();
+  await writeMessage(page, "Em là My");
   await expect(page.getByRole("img", { name: chatTexts.MESSAGE_STATUS_SENT_TEXT })).toBeVisible();
-  const sentTexts = await request.get("/sandbox/chat/packets?service=72&username=my");
-  expect((await sentTexts.json()).packets).toMatchObject([{ body: { msg: "Chào chị" } }]);
+  await expect(page.getByText("Chị là Linh")).toHaveCount(0);
+  const sentTexts = await request.get(`/sandbox/chat/packets?service=${sendText}&username=my`);
+  expect((await sentTexts.json()).packets).toMatchObject([{ body: { msg: "Em là My" } }]);
 });
