@@ -28,12 +28,12 @@ export const device: CorvexDevice = {
 
   async switchCamera(stream, camera, connection) {
     const previousTracks = stream.getVideoTracks();
-    const wasEnabled = previousTracks[0]?.enabled ?? true;
     // Many phones can open only one camera at a time.
     stopTracks(previousTracks);
     const otherCamera: CameraType = camera === "user" ? "environment" : "user";
     const videoTrack = await captureVideo(camera).catch(() => captureVideo(otherCamera));
-    videoTrack.enabled = wasEnabled;
+    // Read only now, because the user may have turned the video off while the camera was opening.
+    videoTrack.enabled = previousTracks[0]?.enabled ?? true;
     for (const track of previousTracks) stream.removeTrack(track);
     stream.addTrack(videoTrack);
     const sender = connection?.getSenders().find(({ track }) => track && previousTracks.includes(track));
