@@ -18,6 +18,32 @@ async function submittedTickets(request: APIRequestContext): Promise<TicketCreat
   return requests.map(({ body }: { body: TicketCreateRequest }) => body);
 }
 
+/** Fills the fields that `submitTicket` leaves empty, except the address and the colleagues. */
+async function fillOptionalFields(page: Page) {
+  const radio = (name: string) => page.getByRole("radio", { name, exact: true });
+  const notes = page.getByLabel(texts.CALL_CENTER_TICKET_FORM_FIELD_NOTES_TEXT, { exact: true });
+  await radio(texts.CALL_CENTER_TICKET_FORM_FIELD_IS_INTERNAL_NOTES_VALUE_YES_TEXT).click();
+  await notes.first().fill("Khách ở xa");
+  await page.getByRole("checkbox", { name: "Tờ rơi tại cửa hàng" }).click();
+  await radio("Cả nhà").click();
+  await page.getByLabel("Số hợp đồng").fill("HD-0815");
+
+  const pickerInput = page.locator("input[type=date], input[type=time]");
+  const confirmButton = button(page, texts.DATE_PICKER_DONE_BUTTON_TITLE_TEXT);
+  for (const [row, value] of [
+    ["Ngày", "2027-03-01"],
+    ["Giờ", "07:30"],
+  ] as const) {
+    await button(page, row).click();
+    await pickerInput.fill(value);
+    await confirmButton.click();
+  }
+  await notes.last().fill("Gọi số bàn");
+  // Confirms the selected date again, which must not change the appointment.
+  await button(page, "Ngày: 2027-03-01").click();
+  await confirmButton.click();
+}
+
 async function submitTicket(page: Page) {
   for (const name of [
     texts.CALL_CENTER_TICKET_FORM_FIELD_TYPE_VALUE_PROBLEM_TEXT,
@@ -43,7 +69,7 @@ test("an incoming call covers an open chat, and the agent has to submit a ticket
   const message = page.getByRole("textbox", { name: "Enter text..." });
   await message.fill("Chị ơi");
 
-  await ring(request, hoa);
+  const callId = await ring(request, hoa);
   await expect(page.getByText(hoa.name, { exact: true })).toBeVisible();
   await expect(message).toBeHidden();
   await backButton(page).click();
@@ -58,11 +84,19 @@ test("an incoming call covers an open chat, and the agent has to submit a ticket
   await expect(page.getByText(texts.CALL_CENTER_CALLIN_ERROR_EXIT_WHEN_NOT_SUBMIT_TEXT)).toBeVisible();
   await okButton(page).click();
 
+  await fillOptionalFields(page);
   await submitTicket(page);
-  expect(await submittedTickets(request)).toMatchObject([
+  expect(await submittedTickets(request)).toEqual([
     {
-      ...{ phone: hoa.from, subject: `Gọi từ ${hoa.name}`, type: 2, priority: 2, status: 0 },
-      attributes: [{ property_id: 501, data: ["Mạng xã hội"] }],
+      ...{ sip_call_id: callId, contact_id: expect.any(Number), phone: hoa.from },
+      ...{ subject: `Gọi từ ${hoa.name}`, type: 2, priority: 2, status: 0, assigned: "", involves: "" },
+      ...{ is_private: 1, note: "Khách ở xa" },
+      attributes: [
+        { property_id: 501, data: ["flyer", "social"] },
+        { property_id: 502, data: { date: "2027-03-01", time: "07:30", notes: "Gọi số bàn" } },
+        { property_id: 504, data: "family" },
+        { property_id: 506, data: "HD-0815" },
+      ],
     },
   ]);
   await expect(page.getByRole("status")).toBeEmpty();
@@ -115,7 +149,9 @@ test("an agent calls a typed number, and the selected caller number is stored", 
     await page.getByRole("tab", { name: texts.TELESALE_TABS_TITLE_MORE_TEXT }).click();
     await button(page, texts.TELESALE_TABS_MORE_BUTTON_CALL_CENTER_TEXT).click();
     await button(page, texts.TELESALE_CALL_KEY_PAD_TITLE_TEXT).click();
-    for (const key of number) await button(page, key).click();
+    for (const key of `${number}9`) await button(page, key).click();
+    await button(page, texts.SPOKEN_CLEAR_TEXT).click();
+    await expect(page.getByText(number, { exact: true })).toBeVisible();
     await button(page, texts.TELESALE_CALL_KEY_PAD_BUTTON_CONTINUE_TEXT).click();
   };
   const callButton = button(page, texts.CALL_CENTER_CALLOUT_INFORMATION_START_CALL_BUTTON_TITLE_TEXT);
@@ -138,26 +174,36 @@ test("an agent calls a typed number, and the selected caller number is stored", 
   await page.getByText("[Sông Tiền] 0280000002").click();
   await expect(selectedNumber).toBeVisible();
 
-  await callButton.click();
-  await expect(button(page, /^00:0[1-9]$/)).toBeVisible();
-  await stopButton(page).click();
-  await expect(callButton).toBeEnabled();
-  await callButton.click();
-  await expect(page.getByText(texts.CALL_CENTER_CALLOUT_ERROR_NEW_CALL_WHEN_NOT_SUBMITED_TEXT)).toBeVisible();
-  await okButton(page).click();
-  await submitTicket(page);
+  // Each conversation needs its own ticket.
+  for (const [pressedButton, error] of [
+    [callButton, texts.CALL_CENTER_CALLOUT_ERROR_NEW_CALL_WHEN_NOT_SUBMITED_TEXT],
+    [backButton(page), texts.CALL_CENTER_CALLOUT_ERROR_EXIT_WHEN_NOT_SUBMITED_TEXT],
+  ] as const) {
+    await callButton.click();
+    await expect(button(page, /^00:0[1-9]$/)).toBeVisible();
+    await stopButton(page).click();
+    await expect(callButton).toBeEnabled();
+    await pressedButton.click();
+    await expect(page.getByText(error)).toBeVisible();
+    await okButton(page).click();
+    await submitTicket(page);
+  }
 
   const { calls } = await (await request.get("/sandbox/calls")).json();
-  const call = calls.at(-1);
-  expect(call).toMatchObject({ number: "0280000002_0_0_0120000005", ending: "hung up by agent" });
-  const [ticket] = await submittedTickets(request);
-  expect(ticket).toMatchObject({ sip_call_id: call.id, phone: "0120000005" });
+  const call = { number: "0280000002_0_0_0120000005", ending: "hung up by agent" };
+  expect(calls.slice(-2)).toMatchObject([call, call]);
+  const tickets = await submittedTickets(request);
+  expect(tickets.map(({ sip_call_id, phone }) => [sip_call_id, phone])).toEqual(
+    calls.slice(-2).map(({ id }: { id: string }) => [id, "0120000005"]),
+  );
   await page.reload();
-  await openNumber("1");
-  await expect(selectedNumber).toBeVisible();
+  await openNumber("+1");
+  await selectedNumber.click();
+  await page.getByText("[Sông Hồng] 0240000001").click();
+  await expect(button(page, "Gọi ra từ 0240000001 (Sông Hồng)")).toBeVisible();
 });
 
-test("a double press on a call in the log opens its number, but does not call it", async ({
+test("a double press on a call in the log opens its number with the earlier calls, but does not call it", async ({
   page,
   loginAs,
 }) => {
@@ -165,11 +211,17 @@ test("a double press on a call in the log opens its number, but does not call it
   await page.getByRole("tab", { name: texts.TELESALE_TABS_TITLE_MORE_TEXT }).click();
   await button(page, texts.TELESALE_TABS_MORE_BUTTON_CALL_CENTER_TEXT).click();
   const row = button(page, /^Gọi nhỡ 0120/).nth(1);
+  await expect(row).toBeVisible();
+  await page.getByRole("tab", { name: texts.TELESALE_CALL_CALL_CENTER_FILTER_BUTTON_ALL_TITLE_TEXT }).click();
+  await expect(button(page, /^Thành công 0120/).first()).toBeVisible();
   // `hover` waits until the list accepts presses. They are ignored for a moment after the screen has opened.
   await row.hover();
   const { x = 0, y = 0 } = (await row.boundingBox()) ?? {};
+  const time = (await row.innerText()).split(" - ").at(-1) ?? "";
   // On the screen that the first click opens, the Call button is at this position.
   await page.mouse.dblclick(x + 100, y + 40);
   await expect(button(page, texts.CALL_CENTER_CALLOUT_FROM_NUMBER_EMPTY_TEXT)).toBeVisible();
   await expect(okButton(page)).toBeHidden();
+  await page.getByRole("tab", { name: texts.CALL_CENTER_FILTER_BUTTON_CALLIN_HISTORY_TEXT }).click();
+  await expect(page.getByText(time, { exact: true })).toBeVisible();
 });

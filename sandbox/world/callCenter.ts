@@ -31,8 +31,9 @@ export const centerNumbers: CallCenterNumber[] = [
   { id: 3, number: "0190000003", telco: "Sông Tiền", can_outbound: 0 },
 ];
 
-const createOptions = (...texts: string[]) =>
-  JSON.stringify(texts.map((text): TicketAttributeOption => ({ value: text, text })));
+/** Receives the text of each option by its value. */
+const createOptions = (texts: Record<string, string>) =>
+  JSON.stringify(Object.entries(texts).map(([value, text]): TicketAttributeOption => ({ value, text })));
 
 export const ticketAttributes: TicketAttribute[] = [
   {
@@ -42,7 +43,11 @@ export const ticketAttributes: TicketAttribute[] = [
     title: "Kênh khách biết đến",
     required: 1,
     active: 1,
-    predata: createOptions("Bạn bè giới thiệu", "Mạng xã hội", "Tờ rơi tại cửa hàng"),
+    predata: createOptions({
+      friends: "Bạn bè giới thiệu",
+      social: "Mạng xã hội",
+      flyer: "Tờ rơi tại cửa hàng",
+    }),
   },
   { id: 12, property_id: 502, type: "appointment", title: "Hẹn gọi lại", required: 0, active: 1 },
   { id: 13, property_id: 503, type: "text", title: "Mã hợp đồng cũ", required: 1, active: 0 },
@@ -53,7 +58,7 @@ export const ticketAttributes: TicketAttribute[] = [
     title: "Gói đang dùng",
     required: 0,
     active: 1,
-    predata: createOptions("Chưa có", "Một người", "Cả nhà"),
+    predata: createOptions({ none: "Chưa có", single: "Một người", family: "Cả nhà" }),
   },
   { id: 15, property_id: 505, type: "addressbox", title: "Nơi ở", required: 0, active: 1 },
   { id: 16, property_id: 506, type: "text", title: "Số hợp đồng", required: 0, active: 1 },
