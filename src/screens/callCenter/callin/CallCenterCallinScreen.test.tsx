@@ -1,23 +1,28 @@
 import { createNavigationContainerRef, NavigationContainer } from "@react-navigation/native";
 import { createNativeStackNavigator } from "@react-navigation/native-stack";
-import { act, fireEvent, screen, waitFor } from "@testing-library/react-native";
-import { Alert } from "kit/layers/alert";
+import { act, fireEvent, screen, waitFor, within } from "@testing-library/react-native";
+import { FlatList } from "react-native";
+import type { ContactCallHistoryEntry } from "../../../api/records/call";
+import type { TicketCreateRequest } from "../../../api/records/callCenter";
 import { EventNames } from "../../../constants/EventNames";
 import { RouteNames } from "../../../constants/RouteNames";
-import { PermissionHelper } from "../../../helpers/PermissionHelper";
 import { EnglishTextTable } from "../../../languages/EnglishTextTable";
 import { renderScreen } from "../../../testing/renderScreen";
 import { ScriptedLine } from "../../../testing/ScriptedLine";
 import { prepareSandbox } from "../../../testing/sandbox";
+import {
+  checkMicrophone,
+  customer,
+  getLastAlert,
+  otherCustomer,
+  playTone,
+  press,
+  showAlert,
+  submitTicket,
+} from "../testing/callScreen";
 import { CallCenterCallinScreen } from "./CallCenterCallinScreen";
 
 const sandbox = prepareSandbox();
-const showAlert = jest.spyOn(Alert, "alert").mockReturnValue(() => {});
-const checkMicrophone = jest.spyOn(PermissionHelper, "checkMicrophonePermission");
-beforeEach(() => {
-  showAlert.mockClear();
-  checkMicrophone.mockResolvedValue(true);
-});
 
 // In English, some of these texts are the same as those of other cases. The tests replace each text by its key, to
 // check which one is shown.
@@ -65,24 +70,17 @@ async function receiveCall(fromPhoneNumber: string) {
   return { line, goBack, ringAgain: receiveNextCall };
 }
 
-const press = async (name: string) => fireEvent.press(await screen.findByRole("button", { name }));
-const getLastAlert = () => showAlert.mock.lastCall?.[1];
+const pressAlertButton = (button: "Cancel" | "OK") =>
+  act(async () => showAlert.mock.lastCall?.[2]?.find(({ text }) => text === button)?.onPress?.());
 
 /** Simulates a call that the agent answers and the caller ends. After that, the ticket can be filed. */
-async function completeCall(phone = "") {
+async function completeCall(phone = "", name = phone) {
   const call = await receiveCall(phone);
-  if (phone) await screen.findByDisplayValue(`Call from ${phone}`);
+  if (phone) await screen.findByDisplayValue(`Call from ${name}`);
   await press("Answer");
   await screen.findByText("Connected (00:00)");
   act(() => call.line.report("stopped"));
   return call;
-}
-
-async function submitTicket() {
-  fireEvent.changeText(await screen.findByLabelText("Title"), "A question");
-  for (const name of ["Question", "Low", "New"]) fireEvent.press(screen.getByRole("radio", { name }));
-  fireEvent.press(screen.getByRole("checkbox", { name: "Mạng xã hội" }));
-  await press("Submit");
 }
 
 test("after a failed search for the contact, Answer repeats the search, and the next press answers the call", async () => {
@@ -100,6 +98,8 @@ test("after a failed search for the contact, Answer repeats the search, and the 
   checkMicrophone.mockResolvedValue(true);
   await press("Answer");
   await screen.findByText("Connected (00:00)");
+  await press("Back");
+  expect(getLastAlert()).toBe("You can't not exit while ansewring");
 });
 
 test("after the server has rejected a ticket, the agent can take the next call or leave", async () => {
@@ -161,8 +161,6 @@ test("Back offers to log out if a search for the contact failed because the sess
     expect(getLastAlert()).toBe("Are you sure to logout?");
   });
   const goBackCount = goBack.mock.calls.length;
-  const pressAlertButton = (button: "Cancel" | "OK") =>
-    act(async () => showAlert.mock.lastCall?.[2]?.find(({ text }) => text === button)?.onPress?.());
   // Another customer calls while the logout confirmation is open.
   ringAgain("in-2");
   await pressAlertButton("Cancel");
@@ -198,14 +196,32 @@ test("an error message appears if the update of a filed ticket fails after the n
   await waitFor(() => expect(getLastAlert()).toBe("Update ticket fail. Please try again later"));
 });
 
-test("a call that comes in while the ticket is being submitted rings as soon as the ticket is stored", async () => {
-  const { line, ringAgain } = await completeCall();
+test("a call that comes in while the ticket is being submitted rings then, and gets its own ticket", async () => {
+  const { line, ringAgain } = await completeCall(customer.phone, customer.fullname);
   await sandbox.control("faults", { path: "/tickets", delay: 300, count: 1 });
   await submitTicket();
   await screen.findByText("Loading...");
-  ringAgain("in-2");
+  ringAgain("in-2", otherCustomer.phone);
   await screen.findByText("Ringing...");
   expect(line.declineCallin).not.toHaveBeenCalled();
+  await screen.findByText(otherCustomer.fullname);
+  screen.getByText(`Call from ${otherCustomer.phone}`);
+
+  await press("Answer");
+  await screen.findByText("Connected (00:00)");
+  act(() => line.report("stopped"));
+  await press("Back");
+  expect(getLastAlert()).toBe("You can't not exit while the form is unfilled");
+  await submitTicket();
+  await waitFor(async () => expect(await sandbox.received("/tickets")).toHaveLength(2));
+  const tickets: { body: TicketCreateRequest }[] = await sandbox.received("/tickets");
+  expect(tickets.map(({ body }) => [body.sip_call_id, body.contact_id, body.phone])).toEqual([
+    ["in-1", customer.id, customer.phone],
+    ["in-2", otherCustomer.id, otherCustomer.phone],
+  ]);
+  // The server knows both customers, so the application only searches for them and creates none.
+  const contactRequests: { method: string }[] = await sandbox.received("/contacts");
+  expect(contactRequests.map(({ method }) => method)).toEqual(["GET", "GET"]);
 });
 
 test("if the search for the contact of a waiting call has failed, it is retried when the call is shown", async () => {
@@ -219,15 +235,24 @@ test("if the search for the contact of a waiting call has failed, it is retried 
 });
 
 test.each([
-  ["ringing_stop", "CALL_CENTER_CALLIN_CALL_STATUS_RINGING_STOP_TEXT"],
-  ["not_answer", "Not answer"],
-] as const)("the screen shows how an unanswered call has ended: %s", async (status, text) => {
+  ["the caller hangs up", "ringing_stop", "CALL_CENTER_CALLIN_CALL_STATUS_RINGING_STOP_TEXT"],
+  ["nobody answers", "not_answer", "Not answer"],
+  ["the agent rejects it", null, "Rejected"],
+] as const)("a call rings, and its end is shown and heard: %s", async (_, status, text) => {
   const { line } = await receiveCall("");
-  act(() => line.report(status));
+  await screen.findByText("Ringing...");
+  expect(playTone).toHaveBeenCalledTimes(1);
+  if (status) act(() => line.report(status));
+  else {
+    await press("Reject");
+    await pressAlertButton("OK");
+    expect(line.stateControls.onCall).toBe(false);
+  }
   await screen.findByText(text);
+  expect(playTone).toHaveBeenCalledTimes(2);
 });
 
-test("rejecting a waiting call shows its own confirmation and error messages", async () => {
+test("a waiting call can be rejected, with its own confirmation and error messages", async () => {
   const { line, ringAgain } = await completeCall();
   await sandbox.control("faults", { path: "/contacts", status: 500, count: 1 });
   ringAgain("in-2", "0120000007");
@@ -237,8 +262,44 @@ test("rejecting a waiting call shows its own confirmation and error messages", a
     await press("Reject");
     expect(getLastAlert()).toBe("CALL_CENTER_CALLIN_CONFIRM_REJECT_PENDING_CALL_TEXT");
   });
-  const [, okButton] = showAlert.mock.lastCall?.[2] ?? [];
   act(() => line.report("ringing_stop"));
-  await act(async () => okButton?.onPress?.());
+  await pressAlertButton("OK");
   expect(getLastAlert()).toBe("CALL_CENTER_CALLIN_ERROR_CALL_PENDING_REJECT_TEXT");
+
+  ringAgain("in-3");
+  await press("Reject");
+  await pressAlertButton("OK");
+  expect(line.stateControls.onCall).toBe(false);
+  expect(screen.queryByRole("button", { name: "Reject" })).toBeNull();
+  // The rejected call is over, so it is not shown after the ticket.
+  await submitTicket();
+  await waitFor(() => expect(getLastAlert()).toBe("Create ticket successfully"));
+  expect(screen.getByLabelText("Title")).toHaveDisplayValue("A question");
+});
+
+test("the tabs beside the ticket list the earlier calls with the customer", async () => {
+  const answered = { id: 1, job_id: 101, title: "Insurance", call_at: 1_800_000_000, duration: 65 };
+  const missed = { id: 2, job_id: 102, title: "English", call_at: 1_800_003_600 };
+  const calls: Partial<ContactCallHistoryEntry>[] = [
+    { ...answered, status: "success", conversation_status: "bangoilaisau", waiting_duration: 12 },
+    { ...missed, status: "not_answer", conversation_status: null, waiting_duration: 30 },
+  ];
+  const reply = { success: true, calls: { data: calls, current_page: 1, last_page: 1 } };
+  await sandbox.control("faults", { path: "/jobs/all/calls", reply });
+  await receiveCall(customer.phone);
+  const readTab = async (name: string) => {
+    fireEvent.press(screen.getByRole("tab", { name }));
+    await screen.findAllByText(/2027/);
+    const texts = within(screen.UNSAFE_getByType(FlatList)).getAllByText(/./);
+    return texts.map(({ props }) => props.children.replace("\u00A0", " ")).join(", ");
+  };
+  expect([await readTab("Callout"), await readTab("Callin")]).toEqual([
+    "Busy, (01:05), Insurance (101), 2027/01/15 15:00, Unknown, (00:00), English (102), 2027/01/15 16:00",
+    "Success, (01:05), Wait 12s, 2027/01/15 15:00, Not answer, Wait 30s, 2027/01/15 16:00",
+  ]);
+  const requests: { query: Record<string, string> }[] = await sandbox.received("/jobs/all/calls");
+  expect(requests.map(({ query }) => `type ${query.type}, contact ${query.contact_id}`).sort()).toEqual([
+    `type 1, contact ${customer.id}`,
+    `type 2, contact ${customer.id}`,
+  ]);
 });

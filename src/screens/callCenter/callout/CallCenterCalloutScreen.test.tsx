@@ -1,0 +1,96 @@
+import { createStaticNavigation } from "@react-navigation/native";
+import { createNativeStackNavigator } from "@react-navigation/native-stack";
+import { act, screen, waitFor } from "@testing-library/react-native";
+import { RouteNames } from "../../../constants/RouteNames";
+import { renderScreen } from "../../../testing/renderScreen";
+import { ScriptedLine } from "../../../testing/ScriptedLine";
+import { prepareSandbox } from "../../../testing/sandbox";
+import {
+  checkMicrophone,
+  customer,
+  getLastAlert,
+  playTone,
+  press,
+  submitTicket,
+} from "../testing/callScreen";
+import { CallCenterCalloutScreen } from "./CallCenterCalloutScreen";
+
+const sandbox = prepareSandbox();
+
+/** Opens the screen for a company with two numbers. Agents can call from one of them, so it is selected. */
+async function openCustomer() {
+  const telco = "Sông Hồng";
+  const data = [
+    { id: 1, number: "0190000003", telco, can_outbound: 0 },
+    { id: 2, number: "0240000001", telco, can_outbound: 1 },
+  ];
+  await sandbox.control("faults", { path: "/cc/numbers/", reply: { success: true, data } });
+  const session = await sandbox.login("linh");
+  const Screens = createStaticNavigation(
+    createNativeStackNavigator({
+      screens: {
+        [RouteNames.NAVIGATION_SCREEN_CALL_CENTER_CALLOUT]: {
+          screen: CallCenterCalloutScreen,
+          initialParams: { toPhoneNumber: customer.phone },
+        },
+      },
+    }),
+  );
+  const { instances } = renderScreen(<Screens />, session);
+  const line = new ScriptedLine();
+  instances.SipCore = line as never;
+  await screen.findByText("Call from 0240000001 (Sông Hồng)");
+  return { line, instances };
+}
+
+test("a call needs a microphone, repeats a failed search for the customer, and reconnects a broken line", async () => {
+  await sandbox.control("faults", { path: "/contacts", status: 500, count: 1 });
+  const { line, instances } = await openCustomer();
+  await waitFor(async () => expect(await sandbox.received("/contacts")).toHaveLength(1));
+  const connectLine = jest.spyOn(instances.SessionService, "connectLine").mockResolvedValue();
+  checkMicrophone.mockResolvedValue(false);
+  await press("Call");
+  expect(getLastAlert()).toBe("Microphone permission denied.");
+  expect(line.startCallout).not.toHaveBeenCalled();
+  screen.getByText("Anonymous");
+
+  checkMicrophone.mockResolvedValue(true);
+  line.stateControls.connected = false;
+  line.startCallout.mockRejectedValueOnce({ code: "RESPONSE_ERR_PJSIP" });
+  await press("Call");
+  expect(getLastAlert()).toBe("Start call fail. Please try again later");
+  expect(connectLine).toHaveBeenCalledTimes(1);
+  await screen.findByText(customer.fullname);
+});
+
+test.each([
+  ["busy", "Rejected"],
+  ["not_answer", "Not Answered"],
+  ["invalid", "Error"],
+] as const)("the end of an unanswered call is shown and heard: %s", async (status, text) => {
+  const { line } = await openCustomer();
+  await press("Call");
+  act(() => line.report("ringing"));
+  expect(playTone).not.toHaveBeenCalled();
+  act(() => line.report(status));
+  screen.getByText(text);
+  expect(playTone).toHaveBeenCalledTimes(1);
+});
+
+test("the agent can leave after the call if the server rejects the ticket because the customer is unknown", async () => {
+  await sandbox.control("faults", { path: "/contacts", status: 500 });
+  await sandbox.control("faults", { path: "/tickets", status: 400 });
+  const { line, instances } = await openCustomer();
+  const goBack = jest.spyOn(instances.NavigationService, "goBack").mockReturnValue(true);
+  await press("Call");
+  act(() => line.report("connected"));
+  await press("Back");
+  expect(getLastAlert()).toBe("You can't exist when in call");
+  await submitTicket();
+  await waitFor(() => expect(getLastAlert()).toBe("Create ticket fail. Please try again later"));
+  act(() => line.report("stopped"));
+  await waitFor(async () => {
+    await press("Back");
+    expect(goBack).toHaveBeenCalled();
+  });
+});

@@ -1,0 +1,79 @@
+import { act, fireEvent, screen, waitFor } from "@testing-library/react-native";
+import { RefreshControl } from "kit/platform/input/RefreshControl";
+import type { Ticket } from "../../../api/records/callCenter";
+import { CallConstants } from "../../../constants/CallConstants";
+import { renderScreen } from "../../../testing/renderScreen";
+import { prepareSandbox } from "../../../testing/sandbox";
+import { CallerContact } from "../CallerContact";
+import { getLastAlert, press, showAlert, submitTicket } from "../testing/callScreen";
+import { TicketForm } from "./TicketForm";
+
+const sandbox = prepareSandbox();
+const ignore = () => {};
+
+async function openForm() {
+  const session = await sandbox.login("linh");
+  const contact = new CallerContact(session.token, "");
+  const call = { type: CallConstants.CALL_TYPE_INBOUND, providerCallId: "in-1", contact };
+  renderScreen(
+    <TicketForm show call={call} callConnected onCallSubmitted={ignore} onCallRefused={ignore} />,
+    session,
+  );
+}
+
+const getSentTickets = async (): Promise<Ticket[]> =>
+  (await sandbox.received("/tickets")).map(({ body }: { body: Ticket }) => body);
+
+test("each option is sent with its own value", async () => {
+  await openForm();
+  await submitTicket();
+  const laterOptions = [
+    ["Random", "Normal", "Processing", "Yes"],
+    ["Problem", "High", "Pending"],
+    ["Mission", "Emergency", "Closed"],
+    ["No", "Cancel"],
+  ];
+  for (const [index, names] of laterOptions.entries()) {
+    await waitFor(() => expect(showAlert).toHaveBeenCalledTimes(index + 1));
+    for (const name of names) fireEvent.press(screen.getByRole("radio", { name }));
+    await press("Submit");
+  }
+  await waitFor(() => expect(showAlert).toHaveBeenCalledTimes(5));
+  const tickets = await getSentTickets();
+  expect(tickets.map((ticket) => [ticket.type, ticket.priority, ticket.status, ticket.is_private])).toEqual([
+    [0, 0, 0, 0],
+    [1, 1, 1, 1],
+    [2, 2, 2, 1],
+    [3, 3, 3, 1],
+    [3, 3, 4, 0],
+  ]);
+});
+
+test("pulling the form down asks before it discards changes, and shows the ticket that the server has stored", async () => {
+  const pullDown = () => act(() => void screen.UNSAFE_getByType(RefreshControl).props.onRefresh());
+  await openForm();
+  await press("Related user");
+  await press("Phạm Hoài Nam (1002)");
+  await press("Assign user");
+  await press("Lê Thu Thảo (1003)");
+  pullDown();
+  expect(getLastAlert()).toBe("Are you sure to discard changed and refresh?");
+
+  // The server assigns the ticket to another colleague.
+  const storedTicket: Ticket = {
+    ...{ id: 601, subject: "Urgent", type: 1, priority: 3, status: 1, is_private: 1, note: "Forwarded" },
+    ...{ involves: 1002, assigned: 1005, attributes: [{ property_id: 501, data: ["flyer"] }] },
+  };
+  await sandbox.control("faults", { path: "/tickets", reply: { success: true, data: storedTicket } });
+  await submitTicket();
+  await waitFor(() => expect(getLastAlert()).toBe("Create ticket successfully"));
+  expect(await getSentTickets()).toMatchObject([{ subject: "A question", involves: 1002, assigned: 1003 }]);
+  pullDown();
+  expect(getLastAlert()).toBe("Create ticket successfully");
+  await screen.findByRole("button", { name: "Assign user: Vũ Thanh Hoa (1005)" });
+
+  await press("Submit");
+  await waitFor(() => expect(getLastAlert()).toBe("Update ticket successfully"));
+  const [, update] = await getSentTickets();
+  expect(update).toEqual(storedTicket);
+});
