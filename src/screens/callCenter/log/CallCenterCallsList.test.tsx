@@ -1,4 +1,5 @@
-import { fireEvent, screen } from "@testing-library/react-native";
+import { basename } from "node:path";
+import { fireEvent, screen, within } from "@testing-library/react-native";
 import { RouteNames } from "../../../constants/RouteNames";
 import { renderScreen } from "../../../testing/renderScreen";
 import { prepareSandbox } from "../../../testing/sandbox";
@@ -6,21 +7,41 @@ import { CallCenterCallsList } from "./CallCenterCallsList";
 
 const sandbox = prepareSandbox();
 
-test("a press on a call opens the screen to call the customer back, unless the number is missing", async () => {
-  const call = { type: "inbound", status: "missed", to: "0280000001", call_at: 1_800_000_000 };
+test("each call shows its numbers, agent and time, and a press opens the screen to call the customer", async () => {
+  const incoming = { type: "inbound", to: "0280000001", call_at: 1_800_000_000 };
+  const outgoing = { type: "outbound", from: "0280000002", agent_fullname: "Linh", call_at: 1_800_003_600 };
   const calls = [
-    { ...call, id: 1, from: "" },
-    { ...call, id: 2, from: "0120000007" },
+    { ...incoming, id: 1, status: "missed", from: "" },
+    { ...incoming, id: 2, status: "success", from: "0120000007", agent_fullname: "Nam" },
+    { ...outgoing, id: 3, status: "reject", to: "0120000008" },
+    { ...outgoing, id: 4, status: "success", to: "0120000009" },
   ];
   const reply = { success: true, data: { data: calls, current_page: 1, last_page: 1 } };
   await sandbox.control("faults", { path: "/cc/calls", reply });
   const { instances } = renderScreen(<CallCenterCallsList filter="allCalls" />, await sandbox.login("linh"));
   const navigate = jest.spyOn(instances.NavigationService, "navigate").mockReturnValue();
+  await screen.findByText("Anonymous");
 
-  fireEvent.press(await screen.findByText("Anonymous"));
-  fireEvent.press(screen.getByText("0120000007"));
-  const toPhoneNumber = "0120000007";
-  expect(navigate.mock.calls).toEqual([
-    [RouteNames.NAVIGATION_SCREEN_CALL_CENTER_CALLOUT, { toPhoneNumber }],
+  const rows = screen.getAllByRole("button", { name: /Call/ });
+  const rowTexts = rows.map((row) => {
+    const { source, accessibilityLabel } = within(row).getByLabelText(/./).props;
+    const texts = within(row)
+      .getAllByText(/./)
+      .map(({ props }) => props.children.replace("\u00A0", " "));
+    return [basename(source.testUri), accessibilityLabel, ...texts].join(", ");
+  });
+  expect(rowTexts).toEqual([
+    "call_in_red.png, Miss calls, Anonymous, Call to 0280000001 - 2027/01/15 15:00",
+    "call_in_green.png, Success, 0120000007, (Nam), Call to 0280000001 - 2027/01/15 15:00",
+    "call_out_red.png, Reject, 0120000008, (Linh), Call from 0280000002 - 2027/01/15 16:00",
+    "call_out_green.png, Success, 0120000009, (Linh), Call from 0280000002 - 2027/01/15 16:00",
   ]);
+  // The customer who hides the number cannot be called back.
+  for (const row of rows) fireEvent.press(row);
+  expect(navigate.mock.calls).toEqual(
+    ["0120000007", "0120000008", "0120000009"].map((toPhoneNumber) => [
+      RouteNames.NAVIGATION_SCREEN_CALL_CENTER_CALLOUT,
+      { toPhoneNumber },
+    ]),
+  );
 });
