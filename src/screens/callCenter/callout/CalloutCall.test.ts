@@ -1,4 +1,5 @@
 import { waitFor } from "@testing-library/react-native";
+import { callLock } from "kit/platform/call/callLock";
 import { ScriptedLine } from "../../../testing/ScriptedLine";
 import { prepareSandbox } from "../../../testing/sandbox";
 import { CalloutCall } from "./CalloutCall";
@@ -72,5 +73,15 @@ test.each<[string, (customerCall: Awaited<ReturnType<typeof callCustomer>>) => u
   line.report("busy");
   const allReports = [...expected, ["2/log", { action: "reject" }]];
   await waitFor(async () => expect(await getReports()).toEqual(allReports), { timeout: 10_000 });
+  leave();
+});
+
+test("a call that cannot start because the phone is in use needs no ticket, also after an answered one", async () => {
+  const { line, call, leave } = await callCustomer();
+  line.report("connected", "stopped");
+  const releasePhone = callLock.take("chat");
+  await call.start("0240000001", "0120000001");
+  expect(call.line.getSnapshot()).toMatchObject({ end: "notPlaced", answered: false });
+  releasePhone?.();
   leave();
 });

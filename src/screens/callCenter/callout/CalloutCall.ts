@@ -20,6 +20,8 @@ export class CalloutCall {
   }
 
   start(fromNumber: string, toPhoneNumber: string): Promise<void> {
+    // If the phone is in use, no call starts. Without the reset, the last call would then need a second ticket.
+    this.line.reset();
     return this.line.placeCall(async () => `${fromNumber}_0_0_${toPhoneNumber}`);
   }
 
