@@ -18,7 +18,7 @@ async function submittedTickets(request: APIRequestContext): Promise<TicketCreat
   return requests.map(({ body }: { body: TicketCreateRequest }) => body);
 }
 
-/** Fills the fields that `submitTicket` leaves empty, except the address and the colleagues. */
+/** Fills the fields that `submitTicket` leaves empty, except the colleagues. */
 async function fillOptionalFields(page: Page) {
   const radio = (name: string) => page.getByRole("radio", { name, exact: true });
   const notes = page.getByLabel(texts.CALL_CENTER_TICKET_FORM_FIELD_NOTES_TEXT, { exact: true });
@@ -27,13 +27,13 @@ async function fillOptionalFields(page: Page) {
   await page.getByRole("checkbox", { name: "Tờ rơi tại cửa hàng" }).click();
   await radio("Cả nhà").click();
   await page.getByLabel("Số hợp đồng").fill("HD-0815");
+  await button(page, texts.CALL_CENTER_TICKET_FORM_ATTRIBUTE_ADDRESS_FIELD_PROVINCE_TEXT).click();
+  await page.getByText("Hà Nội", { exact: true }).click();
+  await page.getByLabel(texts.CALL_CENTER_TICKET_FORM_ATTRIBUTE_ADDRESS_FIELD_ADDRESS_TEXT).fill("12 Lê Lợi");
 
   const pickerInput = page.locator("input[type=date], input[type=time]");
   const confirmButton = button(page, texts.DATE_PICKER_DONE_BUTTON_TITLE_TEXT);
-  for (const [row, value] of [
-    ["Ngày", "2027-03-01"],
-    ["Giờ", "07:30"],
-  ] as const) {
+  for (const [row, value] of Object.entries({ Ngày: "2027-03-01", Giờ: "07:30" })) {
     await button(page, row).click();
     await pickerInput.fill(value);
     await confirmButton.click();
@@ -86,6 +86,7 @@ test("an incoming call covers an open chat, and the agent has to submit a ticket
 
   await fillOptionalFields(page);
   await submitTicket(page);
+  const address = { country: "Việt Nam", province: "Hà Nội", address: "12 Lê Lợi" };
   expect(await submittedTickets(request)).toEqual([
     {
       ...{ sip_call_id: callId, contact_id: expect.any(Number), phone: hoa.from },
@@ -95,6 +96,7 @@ test("an incoming call covers an open chat, and the agent has to submit a ticket
         { property_id: 501, data: ["flyer", "social"] },
         { property_id: 502, data: { date: "2027-03-01", time: "07:30", notes: "Gọi số bàn" } },
         { property_id: 504, data: "family" },
+        { property_id: 505, data: { ...address, district: "", ward: "" } },
         { property_id: 506, data: "HD-0815" },
       ],
     },
@@ -161,7 +163,7 @@ test("an agent calls a typed number, and the selected caller number is stored", 
     await request.post("/sandbox/faults", { data: { path, reply: { success: false }, count: 1 } });
   }
   await loginAs(page, "linh");
-  await openNumber("0120000005");
+  await openNumber("1905");
   // The requests for the caller numbers and for the ticket's custom fields have failed. This button reloads only the
   // custom fields. The caller numbers are reloaded when the agent opens their list.
   await button(page, texts.COMMON_TRY_AGAIN_BUTTON_TITLE_TEXT).click();
@@ -190,11 +192,11 @@ test("an agent calls a typed number, and the selected caller number is stored", 
   }
 
   const { calls } = await (await request.get("/sandbox/calls")).json();
-  const call = { number: "0280000002_0_0_0120000005", ending: "hung up by agent" };
+  const call = { number: "0280000002_0_0_1905", ending: "hung up by agent" };
   expect(calls.slice(-2)).toMatchObject([call, call]);
   const tickets = await submittedTickets(request);
   expect(tickets.map(({ sip_call_id, phone }) => [sip_call_id, phone])).toEqual(
-    calls.slice(-2).map(({ id }: { id: string }) => [id, "0120000005"]),
+    calls.slice(-2).map(({ id }: { id: string }) => [id, "1905"]),
   );
   await page.reload();
   await openNumber("+1");
