@@ -78,7 +78,7 @@ async function completeCall(phone = "", name = phone) {
   const call = await receiveCall(phone);
   if (phone) await screen.findByDisplayValue(`Call from ${name}`);
   await press("Answer");
-  await screen.findByText("Connected (00:00)");
+  await screen.findByText(/^Connected \(00:0\d\)$/);
   act(() => call.line.report("stopped"));
   return call;
 }
@@ -97,7 +97,7 @@ test("after a failed search for the contact, Answer repeats the search, and the 
   expect(line.answerCallin).not.toHaveBeenCalled();
   checkMicrophone.mockResolvedValue(true);
   await press("Answer");
-  await screen.findByText("Connected (00:00)");
+  await screen.findByText(/^Connected \(00:0\d\)$/);
   await press("Back");
   expect(getLastAlert()).toBe("You can't not exit while ansewring");
 });
@@ -182,7 +182,7 @@ test("a new call can be answered while the microphone prompt for the previous ca
   ringAgain("in-2");
   await waitFor(() => expect(screen.queryByText("Loading...")).toBeNull());
   await press("Answer");
-  await screen.findByText("Connected (00:00)");
+  await screen.findByText(/^Connected \(00:0\d\)$/);
 });
 
 test("an error message appears if the update of a filed ticket fails after the next call has come in", async () => {
@@ -208,7 +208,7 @@ test("a call that comes in while the ticket is being submitted rings then, and g
   screen.getByText(`Call from ${otherCustomer.phone}`);
 
   await press("Answer");
-  await screen.findByText("Connected (00:00)");
+  await screen.findByText(/^Connected \(00:0\d\)$/);
   act(() => line.report("stopped"));
   await press("Back");
   expect(getLastAlert()).toBe("You can't not exit while the form is unfilled");

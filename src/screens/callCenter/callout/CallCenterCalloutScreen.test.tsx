@@ -61,6 +61,7 @@ test("a call needs a microphone, repeats a failed search for the customer, and r
   expect(getLastAlert()).toBe("Start call fail. Please try again later");
   expect(connectLine).toHaveBeenCalledTimes(1);
   await screen.findByText(customer.fullname);
+  screen.getByText(`(${customer.phone})`);
 });
 
 test.each([

@@ -24,6 +24,18 @@ async function openForm() {
 const getSentTickets = async (): Promise<Ticket[]> =>
   (await sandbox.received("/tickets")).map(({ body }: { body: Ticket }) => body);
 
+test("the form lists the company's active fields and marks the required ones", async () => {
+  await openForm();
+  const titles = await screen.findAllByText(/^\d\. /);
+  expect(titles.map(({ props }) => props.children.trim())).toEqual([
+    "1. Kênh khách biết đến (*)",
+    "2. Hẹn gọi lại",
+    "4. Gói đang dùng",
+    "5. Nơi ở",
+    "6. Số hợp đồng",
+  ]);
+});
+
 test("each option is sent with its own value", async () => {
   await openForm();
   await submitTicket();
@@ -62,7 +74,11 @@ test("pulling the form down asks before it discards changes, and shows the ticke
   // The server assigns the ticket to another colleague.
   const storedTicket: Ticket = {
     ...{ id: 601, subject: "Urgent", type: 1, priority: 3, status: 1, is_private: 1, note: "Forwarded" },
-    ...{ involves: 1002, assigned: 1005, attributes: [{ property_id: 501, data: ["flyer"] }] },
+    ...{ involves: 1002, assigned: 1005 },
+    attributes: [
+      { property_id: 501, data: ["flyer"] },
+      { property_id: 504, data: "family" },
+    ],
   };
   await sandbox.control("faults", { path: "/tickets", reply: { success: true, data: storedTicket } });
   await submitTicket();
@@ -72,6 +88,9 @@ test("pulling the form down asks before it discards changes, and shows the ticke
   expect(getLastAlert()).toBe("Create ticket successfully");
   await screen.findByRole("button", { name: "Assign user: Vũ Thanh Hoa (1005)" });
 
+  expect(screen.getByRole("radio", { name: "Cả nhà" })).toBeChecked();
+  // Ticks another option and unticks it again.
+  for (const _ of [1, 2]) fireEvent.press(screen.getByRole("checkbox", { name: "Mạng xã hội" }));
   await press("Submit");
   await waitFor(() => expect(getLastAlert()).toBe("Update ticket successfully"));
   const [, update] = await getSentTickets();

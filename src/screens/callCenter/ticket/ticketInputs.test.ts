@@ -59,6 +59,7 @@ test("a stored ticket is sent back unchanged, even without the definitions of it
   expect(inputs.assignUser?.fullname).toBe("Phạm Hoài Nam");
   const { id: _, ...stored } = ticket;
   expect(toTicketFields("Late parcel", inputs, null, ticket)).toEqual({ ...stored, involves: "" });
-  const fieldsWithDefinitions = toTicketFields("Late parcel", inputs, [attribute("checkbox")], ticket);
-  expect(fieldsWithDefinitions.attributes).toEqual([attributes[0]]);
+  // The form does not show inactive attributes, but an update keeps their values.
+  const definitions = [attribute("checkbox", { active: 0 })];
+  expect(toTicketFields("Late parcel", inputs, definitions, ticket).attributes).toEqual([attributes[0]]);
 });
