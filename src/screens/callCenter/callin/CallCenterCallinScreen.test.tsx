@@ -284,22 +284,29 @@ test("the tabs beside the ticket list the earlier calls with the customer", asyn
     { ...answered, status: "success", conversation_status: "bangoilaisau", waiting_duration: 12 },
     { ...missed, status: "not_answer", conversation_status: null, waiting_duration: 30 },
   ];
-  const reply = { success: true, calls: { data: calls, current_page: 1, last_page: 1 } };
+  const reply = { success: true, calls: { data: calls, current_page: 1, last_page: 2 } };
   await sandbox.control("faults", { path: "/jobs/all/calls", reply });
   await receiveCall(customer.phone);
   const readTab = async (name: string) => {
     fireEvent.press(screen.getByRole("tab", { name }));
     await screen.findAllByText(/2027/);
-    const texts = within(screen.UNSAFE_getByType(FlatList)).getAllByText(/./);
+    const list = screen.UNSAFE_getByType(FlatList);
+    act(() => list.props.onEndReached());
+    const texts = within(list).getAllByText(/./);
     return texts.map(({ props }) => props.children.replace("\u00A0", " ")).join(", ");
   };
   expect([await readTab("Callout"), await readTab("Callin")]).toEqual([
     "Busy, (01:05), Insurance (101), 2027/01/15 15:00, Unknown, (00:00), English (102), 2027/01/15 16:00",
     "Success, (01:05), Wait 12s, 2027/01/15 15:00, Not answer, Wait 30s, 2027/01/15 16:00",
   ]);
-  const requests: { query: Record<string, string> }[] = await sandbox.received("/jobs/all/calls");
-  expect(requests.map(({ query }) => `type ${query.type}, contact ${query.contact_id}`).sort()).toEqual([
-    `type 1, contact ${customer.id}`,
-    `type 2, contact ${customer.id}`,
-  ]);
+  await waitFor(async () => {
+    const requests: { query: Record<string, string> }[] = await sandbox.received("/jobs/all/calls");
+    const pages = requests.map(({ query }) => `${query.contact_id}: type ${query.type}, page ${query.page}`);
+    expect(pages.sort()).toEqual([
+      `${customer.id}: type 1, page 1`,
+      `${customer.id}: type 1, page 2`,
+      `${customer.id}: type 2, page 1`,
+      `${customer.id}: type 2, page 2`,
+    ]);
+  });
 });
