@@ -131,6 +131,7 @@ test("a customer who calls while a ticket is open waits, and rings once the tick
   await expect(page.getByText(/^Cuộc gọi từ Chưa xác định \(00:0[1-9]\)$/)).toBeVisible();
   await submitTicket(page);
   await expect(page.getByText(texts.CALL_CENTER_CALLIN_INFORMATION_ANONYMOUS_TEXT)).toBeVisible();
+  await expect(page.getByText(/^00:(0[1-9]|[1-5]\d)$/)).toBeVisible();
   await answerButton(page).click();
   await stopButton(page).click();
   await page.getByLabel(texts.CALL_CENTER_TICKET_FORM_FIELD_TITLE_TEXT).fill("Không rõ số");
@@ -195,8 +196,8 @@ test("an agent calls a typed number, and the selected caller number is stored", 
   const call = { number: "0280000002_0_0_1905", ending: "hung up by agent" };
   expect(calls.slice(-2)).toMatchObject([call, call]);
   const tickets = await submittedTickets(request);
-  expect(tickets.map(({ sip_call_id, phone }) => [sip_call_id, phone])).toEqual(
-    calls.slice(-2).map(({ id }: { id: string }) => [id, "1905"]),
+  expect(tickets.map(({ sip_call_id, phone, subject }) => [sip_call_id, phone, subject])).toEqual(
+    calls.slice(-2).map(({ id }: { id: string }) => [id, "1905", "Gọi đến 1905"]),
   );
   await page.reload();
   await openNumber("+1");

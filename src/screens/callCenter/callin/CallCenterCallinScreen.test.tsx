@@ -98,8 +98,25 @@ test("after a failed search for the contact, Answer repeats the search, and the 
   checkMicrophone.mockResolvedValue(true);
   await press("Answer");
   await screen.findByText(/^Connected \(00:0\d\)$/);
+});
+
+test("after a failed Answer or Stop, an error message appears, and the next press works", async () => {
+  const { line } = await receiveCall("");
+  line.answerCallin.mockRejectedValueOnce({ code: "RESPONSE_ERR_PJSIP" });
+  await press("Answer");
+  expect(getLastAlert()).toBe("Answer call fail. Please try again later");
+  await press("Answer");
+  await screen.findByText(/^Connected \(00:0\d\)$/);
   await press("Back");
   expect(getLastAlert()).toBe("You can't not exit while ansewring");
+
+  line.hangupCallin.mockRejectedValueOnce({ code: "RESPONSE_ERR_PJSIP" });
+  line.declineCallin.mockRejectedValueOnce({ code: "RESPONSE_ERR_PJSIP" });
+  await press("Stop");
+  expect(getLastAlert()).toBe("Stop call fail. Please try again later");
+  await press("Stop");
+  await screen.findByText("Stopped");
+  expect(showAlert).toHaveBeenCalledTimes(3);
 });
 
 test("after the server has rejected a ticket, the agent can take the next call or leave", async () => {
@@ -245,6 +262,7 @@ test.each([
   if (status) act(() => line.report(status));
   else {
     await press("Reject");
+    expect(getLastAlert()).toBe("Are you sure to reject this call?");
     await pressAlertButton("OK");
     expect(line.stateControls.onCall).toBe(false);
   }
