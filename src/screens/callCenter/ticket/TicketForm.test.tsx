@@ -24,8 +24,11 @@ async function openForm() {
 const getSentTickets = async (): Promise<Ticket[]> =>
   (await sandbox.received("/tickets")).map(({ body }: { body: Ticket }) => body);
 
-test("the form lists the company's active fields and marks the required ones", async () => {
+test("the form lists the company's active fields, also if they are loaded only after a retry", async () => {
+  await sandbox.control("faults", { path: "/tickets/custom_properties/0", status: 500, count: 1 });
   await openForm();
+  fireEvent.changeText(await screen.findByLabelText("Title"), "A question");
+  await press("Try again");
   const titles = await screen.findAllByText(/^\d\. /);
   expect(titles.map(({ props }) => props.children.trim())).toEqual([
     "1. Kênh khách biết đến (*)",
@@ -34,6 +37,7 @@ test("the form lists the company's active fields and marks the required ones", a
     "5. Nơi ở",
     "6. Số hợp đồng",
   ]);
+  expect(screen.getByLabelText("Title")).toHaveDisplayValue("A question");
 });
 
 test("each option is sent with its own value", async () => {
