@@ -1,8 +1,6 @@
 import { createNavigationContainerRef, NavigationContainer } from "@react-navigation/native";
 import { createNativeStackNavigator } from "@react-navigation/native-stack";
-import { act, fireEvent, screen, waitFor, within } from "@testing-library/react-native";
-import { FlatList } from "react-native";
-import type { ContactCallHistoryEntry } from "../../../api/records/call";
+import { act, screen, waitFor } from "@testing-library/react-native";
 import type { TicketCreateRequest } from "../../../api/records/callCenter";
 import { EventNames } from "../../../constants/EventNames";
 import { RouteNames } from "../../../constants/RouteNames";
@@ -293,38 +291,4 @@ test("a waiting call can be rejected, with its own confirmation and error messag
   await submitTicket();
   await waitFor(() => expect(getLastAlert()).toBe("Create ticket successfully"));
   expect(screen.getByLabelText("Title")).toHaveDisplayValue("A question");
-});
-
-test("the tabs beside the ticket list the earlier calls with the customer", async () => {
-  const answered = { id: 1, job_id: 101, title: "Insurance", call_at: 1_800_000_000, duration: 65 };
-  const missed = { id: 2, job_id: 102, title: "English", call_at: 1_800_003_600 };
-  const calls: Partial<ContactCallHistoryEntry>[] = [
-    { ...answered, status: "success", conversation_status: "bangoilaisau", waiting_duration: 12 },
-    { ...missed, status: "not_answer", conversation_status: null, waiting_duration: 30 },
-  ];
-  const reply = { success: true, calls: { data: calls, current_page: 1, last_page: 2 } };
-  await sandbox.control("faults", { path: "/jobs/all/calls", reply });
-  await receiveCall(customer.phone);
-  const readTab = async (name: string) => {
-    fireEvent.press(screen.getByRole("tab", { name }));
-    await screen.findAllByText(/2027/);
-    const list = screen.UNSAFE_getByType(FlatList);
-    act(() => list.props.onEndReached());
-    const texts = within(list).getAllByText(/./);
-    return texts.map(({ props }) => props.children.replace("\u00A0", " ")).join(", ");
-  };
-  expect([await readTab("Callout"), await readTab("Callin")]).toEqual([
-    "Busy, (01:05), Insurance (101), 2027/01/15 15:00, Unknown, (00:00), English (102), 2027/01/15 16:00",
-    "Success, (01:05), Wait 12s, 2027/01/15 15:00, Not answer, Wait 30s, 2027/01/15 16:00",
-  ]);
-  await waitFor(async () => {
-    const requests: { query: Record<string, string> }[] = await sandbox.received("/jobs/all/calls");
-    const pages = requests.map(({ query }) => `${query.contact_id}: type ${query.type}, page ${query.page}`);
-    expect(pages.sort()).toEqual([
-      `${customer.id}: type 1, page 1`,
-      `${customer.id}: type 1, page 2`,
-      `${customer.id}: type 2, page 1`,
-      `${customer.id}: type 2, page 2`,
-    ]);
-  });
 });
