@@ -1,12 +1,19 @@
+import type { CallResultsReply } from "../../../api/records/call";
 import type { OrderLine } from "../../../api/records/job";
 import { TextTables } from "../../../languages/TextTables";
 import { getCallAfterTimeString } from "./callAgainTexts";
 import { jobCallFormTexts } from "./jobCallFormTexts";
 import { getDiscount, getOrderPrices, getProductPrices } from "./orderPrices";
+import { pastCallFormTexts } from "./pastCallFormTexts";
 import { submittedAlert } from "./submittedAlert";
 
 const texts = TextTables.en;
 const text = jobCallFormTexts(texts);
+
+test("the form of a past call has the same texts as that of a new call, except for one hint", () => {
+  const callAgain = { ...text.callAgain, hint: expect.stringMatching(/^Choose Yes when/) };
+  expect(pastCallFormTexts(texts)).toEqual({ ...text, callAgain });
+});
 
 test.each([
   [0, "0 second"],
@@ -58,9 +65,9 @@ test("an order with a discount shows both totals, even if quantities are strings
 });
 
 describe("the alert after a result was stored", () => {
-  const info = { balance: 1000000, balance2: 250000, exp: 35 };
+  const info = { balance: "1000000", balance2: "250000", exp: 35 } as unknown as CallResultsReply["info"];
 
-  test("shows the earnings", () => {
+  test("shows the earnings, even if the amounts are strings", () => {
     expect(submittedAlert({ info }, true, texts, text)).toEqual({
       title: "Information",
       message:
