@@ -44,7 +44,7 @@ function ring({ line, call }: { line: ScriptedLine; call: LineCall }) {
 }
 
 test("the phone is locked and call audio is on from the start of a call to its end", async () => {
-  const { line, call, shown } = openLine();
+  const { line, call, shown, ended } = openLine();
   let resolveNumber = (_: string) => {};
   const placed = call.placeCall(
     () =>
@@ -63,8 +63,11 @@ test("the phone is locked and call audio is on from the start of a call to its e
   await advanceSeconds(5);
   expect(call.getSnapshot()).toMatchObject({ state: "talking", callId: "1", talkTime: 5 });
   expect(endCallAudio).not.toHaveBeenCalled();
+  // The application is in the background for a minute, in which no timer runs.
+  jest.spyOn(performance, "now").mockReturnValue(performance.now() + 60_000);
   line.report("stopped");
   expect([shown(), callLock.isTaken]).toEqual(["ended", false]);
+  expect(ended).toMatchObject([{ end: "ended", talkTime: 65 }]);
   expect(endCallAudio).toHaveBeenCalledTimes(1);
   await advanceSeconds(2);
   expect(shown()).toBe("free");
@@ -137,6 +140,7 @@ describe("an incoming call", () => {
     expect(await call.answer()).toBe(false);
     expect(call.getSnapshot().state).toBe("ringing");
     expect(await call.answer()).toBe(true);
+    expect(callAudio.start).toHaveBeenCalledWith(notice);
     line.report("answered", "connected");
     await advanceSeconds(4);
     expect(call.getSnapshot()).toMatchObject({ state: "talking", ringTime: 3, talkTime: 4 });
@@ -146,6 +150,7 @@ describe("an incoming call", () => {
     line.hangupCallin.mockRejectedValueOnce({ code: "RESPONSE_ERR_UNEXPECTED_DATA" });
     expect(await call.stop()).toBe(true);
     expect(ended).toEqual([{ end: "hungUp", talkTime: 4 }]);
+    expect(endCallAudio).toHaveBeenCalledTimes(1);
     await advanceSeconds(2);
   });
 
