@@ -29,7 +29,8 @@ async function open(changes: Partial<PastCall> = {}) {
   const session = await sandbox.login("linh");
   const filter = { uid: session.user.uid, status: "success", keywords: "" };
   const { calls } = await getCalls(session.token, 101, { page: 1, limit: 50, ...filter });
-  const call = calls.data.find(({ results }) => results?.length) as PastCall;
+  // An old call, which is not on the first page of the call log.
+  const call = calls.data.findLast(({ results }) => results?.length) as PastCall;
   const { instances } = renderScreen(
     <NavigationContainer ref={navigator}>
       <Stack.Navigator>
@@ -58,6 +59,24 @@ async function redial() {
   const [, , buttons = []] = alerts.mock.lastCall ?? [];
   await act(async () => buttons.at(-1)?.onPress?.());
 }
+
+test.each([
+  ["masked", 1, "(012XXX0055)"],
+  ["shown in full", 0, "(0120000055)"],
+])("the phone number of a past call is %s if the job requires it", async (_, data_security, phone) => {
+  await open({
+    data_security,
+    phone: "0120000055",
+    contact: "Lan",
+    data_provided: { fullname: "Mrs. Lan" },
+    call_at: Date.UTC(2027, 0, 30, 2, 5) / 1000,
+    call_converted: 1,
+    reported: [{}],
+  });
+  await screen.findByRole("button", { name: "Submit" });
+  const text = `101-Converted-ReportedMrs. Lan${phone} - 2027/01/30 09:05`;
+  expect(screen.root).toHaveTextContent(text, { exact: false });
+});
 
 test("Call dials the numbers of the past call, and is disabled after the contact has answered", async () => {
   const { call, line } = await open();
@@ -120,22 +139,29 @@ test.each([
   expect(screen.queryByRole("button", { name: "Try again" })).toBeNull();
 });
 
-test("a changed result replaces the stored one, and the call log is notified even if the response is lost", async () => {
-  const { call, instances } = await open();
-  const onChanged = jest.fn();
-  const onSubmited = jest.fn();
-  instances.EventEmitter.addListener(EventNames.EVENT_NAME_TELESALE_CALL_RESULT_UPDATED, onChanged);
-  instances.EventEmitter.addListener(EventNames.EVENT_NAME_TELESALE_JOB_CALL_SUBMITED, onSubmited);
-  fireEvent.changeText(await screen.findByLabelText("Content, result of call *"), "Corrected");
+test.each([
+  ["replaces the stored one", {}, ["PUT", "PUT"]],
+  ["is created only once", { results: [] }, ["POST", "PUT"]],
+])(
+  "a changed result %s, and the call log is notified even if the response is lost",
+  async (_, changes, methods) => {
+    const { call, instances } = await open(changes);
+    const onChanged = jest.fn();
+    const onSubmited = jest.fn();
+    instances.EventEmitter.addListener(EventNames.EVENT_NAME_TELESALE_CALL_RESULT_UPDATED, onChanged);
+    instances.EventEmitter.addListener(EventNames.EVENT_NAME_TELESALE_JOB_CALL_SUBMITED, onSubmited);
+    fireEvent.changeText(await screen.findByLabelText("Content, result of call *"), "Corrected");
+    fireEvent.press(screen.getByRole("radio", { name: "Chưa có" }));
 
-  await sandbox.control("faults", { path: `/calls/${call.id}/results`, losesAnswer: true, count: 1 });
-  fireEvent.press(button("Submit"));
-  await waitFor(() => expect(lastMessage()).toBe("Update call fail"));
-  expect([onChanged.mock.calls.length, onSubmited.mock.calls.length]).toEqual([1, 0]);
+    await sandbox.control("faults", { path: `/calls/${call.id}/results`, losesAnswer: true, count: 1 });
+    fireEvent.press(button("Submit"));
+    await waitFor(() => expect(lastMessage()).toBe("Update call fail"));
+    expect([onChanged.mock.calls.length, onSubmited.mock.calls.length]).toEqual([1, 0]);
 
-  fireEvent.press(button("Submit"));
-  await waitFor(() => expect(lastMessage()).toBe("Update call successfully."));
-  expect([onChanged.mock.calls.length, onSubmited.mock.calls.length]).toEqual([2, 1]);
-  const requests = await sandbox.received(`/calls/${call.id}/results`);
-  expect(requests.map(({ method }: { method: string }) => method)).toEqual(["PUT", "PUT"]);
-});
+    fireEvent.press(button("Submit"));
+    await waitFor(() => expect(lastMessage()).toMatch(/^Update call successfully/));
+    expect([onChanged.mock.calls.length, onSubmited.mock.calls.length]).toEqual([2, 1]);
+    const requests = await sandbox.received(`/calls/${call.id}/results`);
+    expect(requests.map(({ method }: { method: string }) => method)).toEqual(methods);
+  },
+);

@@ -47,6 +47,16 @@ test.each([
   },
 );
 
+test("the rest of a stored result is unchanged, too, when it is submitted again", () => {
+  const result = {
+    notes: "No answer",
+    level_id: 3,
+    conversation_status: "khongnoigi",
+    conversation_reason: 4,
+  };
+  expect(resubmit({ ...result, try_again: 0 }).update).toEqual({ ...result, try_again: 0 });
+});
+
 const openingTime = Date.UTC(2027, 0, 30, 9);
 const secondsAt = (minutes: number) => openingTime / 1000 + minutes * 60;
 

@@ -1,0 +1,68 @@
+import { createStaticNavigation } from "@react-navigation/native";
+import { createNativeStackNavigator } from "@react-navigation/native-stack";
+import { act, fireEvent, screen, waitFor } from "@testing-library/react-native";
+import { EventNames } from "../../../constants/EventNames";
+import { RouteNames } from "../../../constants/RouteNames";
+import { renderScreen } from "../../../testing/renderScreen";
+import { prepareSandbox } from "../../../testing/sandbox";
+import { CallLogScreen } from "./CallLogScreen";
+
+const sandbox = prepareSandbox();
+const Screens = createStaticNavigation(createNativeStackNavigator({ screens: { CallLogScreen } }));
+const press = (name: string) => fireEvent.press(screen.getByRole("button", { name }));
+
+test("each row shows the call's job, contact and time, and opens the call", async () => {
+  const contact = { phone: "0120000055", contact: "Lan", call_at: Date.UTC(2027, 0, 30, 2, 5) / 1000 };
+  const converted = { call_converted: 1, reported: [{}], data_provided: { fullname: "Mrs. Lan" } };
+  const data = [
+    { ...contact, ...converted, id: 7, job_id: 101, data_security: "1" },
+    { ...contact, id: 6, job_id: 102, data_security: "0", call_converted: 0, reported: [] },
+    { ...contact, id: 5, contact: "", results: [{}] },
+  ];
+  const calls = { data, current_page: 1, last_page: 1 };
+  await sandbox.control("faults", { path: "/jobs/all/calls", reply: { success: true, calls } });
+  const { instances } = renderScreen(<Screens />, await sandbox.login("linh"));
+  const navigate = jest.spyOn(instances.NavigationService, "navigate").mockReturnValue(undefined);
+  const rows = await screen.findAllByRole("button", { name: /2027/ });
+  for (const [index, text] of [
+    "101-Converted-Reported7 - Mrs. Lan - 012XXX00552027/01/30 09:05",
+    "1026 - Lan - 01200000552027/01/30 09:05",
+    "Unknown job5 - Anonymous - 01200000552027/01/30 09:05",
+  ].entries()) {
+    expect(rows[index]).toHaveTextContent(text);
+  }
+  fireEvent.press(rows[1] as never);
+  expect(navigate).toHaveBeenCalledWith(RouteNames.NAVIGATION_SCREEN_TELESALE_CALL_RESULT, { call: data[1] });
+});
+
+test("a search and a filter by job are combined, and kept after a result has changed", async () => {
+  const title = "Giới thiệu gói bảo hiểm gia đình";
+  const { instances } = renderScreen(<Screens />, await sandbox.login("linh"));
+  const expectQueries = async (job: string, keywords: string[]) =>
+    waitFor(async () => {
+      const requests = await sandbox.received(`/jobs/${job}/calls`);
+      expect(requests.map(({ query }: { query: object }) => query)).toEqual(
+        keywords.map((text) => ({ page: "1", limit: "10", uid: "1001", status: "success", keywords: text })),
+      );
+    });
+  await screen.findAllByRole("button", { name: /\d{5} - / });
+  press("Filter");
+  press(title);
+  await expectQueries("101", [""]);
+  expect(await screen.findByText(title)).toBeOnTheScreen();
+  fireEvent.changeText(screen.getByLabelText("Search..."), "Lan");
+  press("Search");
+  await expectQueries("101", ["", "Lan"]);
+  act(
+    () =>
+      void instances.EventEmitter.emit(EventNames.EVENT_NAME_TELESALE_CALL_RESULT_UPDATED, {
+        error: null,
+        result: null,
+      }),
+  );
+  await expectQueries("101", ["", "Lan", "Lan"]);
+  await screen.findByText(title);
+  press("Filter");
+  press("All");
+  await expectQueries("all", ["", "Lan"]);
+});
