@@ -1,6 +1,7 @@
 import { NavigationRouteContext } from "@react-navigation/native";
-import { fireEvent, screen, waitFor } from "@testing-library/react-native";
+import { act, fireEvent, screen, waitFor } from "@testing-library/react-native";
 import { Alert } from "kit/layers/alert";
+import { type EventName, EventNames } from "../../../constants/EventNames";
 import { RouteNames } from "../../../constants/RouteNames";
 import { renderScreen } from "../../../testing/renderScreen";
 import { prepareSandbox } from "../../../testing/sandbox";
@@ -20,7 +21,10 @@ async function open(jobId: number) {
     </NavigationRouteContext>,
     await sandbox.login("linh"),
   );
-  return jest.spyOn(instances.NavigationService, "navigate").mockReturnValue(undefined);
+  const navigate = jest.spyOn(instances.NavigationService, "navigate").mockReturnValue(undefined);
+  const emit = (event: EventName) =>
+    act(() => void instances.EventEmitter.emit(event, { error: null, result: null }));
+  return { navigate, emit };
 }
 
 const receivedQueries = async (jobId: number) => {
@@ -30,7 +34,7 @@ const receivedQueries = async (jobId: number) => {
 const press = (role: string, name: string | RegExp) => fireEvent.press(screen.getByRole(role, { name }));
 
 test("followed contacts are grouped by level and filtered, and the call screen receives their earlier answers", async () => {
-  const navigate = await open(102);
+  const { navigate } = await open(102);
   expect(await screen.findByText(/^Level: Mới tìm hiểu \(\d+\)$/)).toBeTruthy();
   expect(screen.getByText(/^Level: Unknown \(\d+\)$/)).toBeTruthy();
 
@@ -52,10 +56,63 @@ test("followed contacts are grouped by level and filtered, and the call screen r
     initialContact: expect.objectContaining({ data: expect.objectContaining({ nhu_cau: "Muốn học thử" }) }),
   });
   expect(await receivedQueries(102)).toHaveLength(2);
+
+  press("radio", "Not answer");
+  await waitFor(async () =>
+    expect((await receivedQueries(102)).at(-1)).toEqual({
+      page: "1",
+      limit: "500",
+      uid: "1001",
+      search: expect.any(String),
+      status: "not_answer",
+    }),
+  );
 });
 
+test.each([
+  [
+    "Following",
+    "3Mrs. Lan (012XXX0055)Last statusNot answerMức độ quan tâmĐể suy nghĩFirst call2027/01/30 09:00:00" +
+      "Last call2027/01/30 10:00:00Lớp5TrườngUnknown",
+    EventNames.EVENT_NAME_TELESALE_FOLLOWING_DATA_FOLLOWING_SHOULD_REFRESH,
+  ],
+  [
+    "Pool",
+    "Mrs. Lan (012XXX0055)Lớp5TrườngUnknownLast call2027/01/30 10:00:00Received at2027/01/30 08:00:00",
+    EventNames.EVENT_NAME_TELESALE_FOLLOWING_DATA_POOL_SHOULD_REFRESH,
+  ],
+] as const)(
+  "%s: a contact is shown with the data that the job selects, and loaded again after a call",
+  async (tab, text, event) => {
+    const time = (hours: number) => Date.UTC(2027, 0, 30, hours) / 1000;
+    const contact = {
+      id: 1,
+      fullname: "Mrs. Lan",
+      phone: "0120000055",
+      attempt: 3,
+      status: "not_answer",
+      receive_at: time(1),
+      first_call: time(2),
+      last_called: time(3),
+      data: { Lớp: "5", Trường: "" },
+      call_results: { nhu_cau: "Để suy nghĩ" },
+    };
+    const contacts = { data: [contact], current_page: 1, last_page: 1, total: 1 };
+    await sandbox.control("faults", {
+      path: "/jobs/102/get_following_data",
+      reply: { success: true, contacts },
+    });
+    const { emit } = await open(102);
+    press("tab", tab);
+    await waitFor(() => expect(screen.getByRole("button", { name: /Mrs. Lan/ })).toHaveTextContent(text));
+    const { length } = await receivedQueries(102);
+    emit(event);
+    await waitFor(async () => expect(await receivedQueries(102)).toHaveLength(length + 1));
+  },
+);
+
 test("the pool masks phone numbers, but the call screen receives the full ones", async () => {
-  const navigate = await open(104);
+  const { navigate } = await open(104);
   press("tab", "Pool");
   const [row] = await screen.findAllByRole("button", { name: /\(\d{3}XXX\d{4}\)/ });
   fireEvent.press(row as NonNullable<typeof row>);
@@ -73,7 +130,7 @@ test("a contact without a phone number cannot be called", async () => {
     path: "/jobs/102/get_following_data",
     reply: { success: true, contacts },
   });
-  const navigate = await open(102);
+  const { navigate } = await open(102);
   fireEvent.press(await screen.findByRole("button", { name: /Anonymous \(X{10}\)/ }));
   expect(alert).toHaveBeenCalledWith("Error", "The phone number is invalid", expect.anything());
   expect(navigate).not.toHaveBeenCalled();
