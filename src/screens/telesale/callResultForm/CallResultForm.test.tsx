@@ -34,10 +34,23 @@ const enquiries = [
     predata: {
       products: [
         { code: "A", name: "Green tea", price: 100, discount: "10%" },
-        { code: "B", name: "Cup" },
+        { code: "B", name: "Cup", price: 50 },
       ],
     },
   },
+  {
+    id: 7,
+    code: "colours",
+    title: "Colours",
+    type: "checkbox",
+    active: 1,
+    predata: [
+      { value: "r", text: "Red" },
+      { value: "g", text: "Green" },
+    ],
+  },
+  { id: 8, code: "address", title: "Address", type: "addressbox", active: 1 },
+  { id: 9, code: "visit", title: "Visit", type: "appointment", active: 1 },
 ] as Enquiry[];
 
 const job: Job = {
@@ -45,6 +58,10 @@ const job: Job = {
   title: "Tea",
   company_id: 1,
   type: 1,
+  levels: [
+    { id: 1, title: "Cold" },
+    { id: 2, title: "Hot" },
+  ],
   scripts: [
     {
       id: 1,
@@ -101,6 +118,7 @@ function startIncomingCall() {
 }
 
 const press = (name: string) => fireEvent.press(screen.getByRole("button", { name }));
+const choose = (name: string) => fireEvent.press(screen.getAllByRole("radio", { name })[0] as never);
 
 test("the script shows the active enquiries, and keeps the answers while it is hidden", async () => {
   open();
@@ -110,8 +128,7 @@ test("the script shows the active enquiries, and keeps the answers while it is h
   expect(screen.queryByText(/Old question|Stars/)).toBeNull();
 
   fireEvent.changeText(screen.getByLabelText("1. Email (*)"), "tea@example.com");
-  const [upperChoice] = screen.getAllByRole("radio", { name: "Busy" });
-  fireEvent.press(upperChoice as NonNullable<typeof upperChoice>);
+  choose("Busy");
   expect(screen.queryByText("SCRIPT")).toBeNull();
   expect(screen.getAllByRole("radio", { name: "Busy", checked: true })).toHaveLength(2);
   expect(screen.getByText("Call again? *")).toBeTruthy();
@@ -137,6 +154,22 @@ test("the form of a past call has no introductions, and without a script there a
   expect(screen.getByText("Content, result of call *")).toBeTruthy();
 });
 
+test.each([
+  ["Busy", "bangoilaisau", null, ""],
+  ["Can talk", "dongytraodoi", null, ""],
+  ["No signal", "khongnoigi", "Voice message", 3],
+  ["No need", "khongconhucau", "Becasue of the high price of product/service", 10],
+  ["Reject", "saidoituong", null, ""],
+])(
+  "the status %s is stored as %s, and the reason %s as %j",
+  (title, callStatus, reason, conversationReason) => {
+    const { result } = open();
+    choose(title);
+    if (reason) choose(reason);
+    expect(result.getSnapshot()).toMatchObject({ callStatus, conversationReason });
+  },
+);
+
 test("products can be added to an order, changed and removed", () => {
   const { result } = open();
   const answer = () => result.getSnapshot().enquiries[6];
@@ -156,6 +189,18 @@ test("products can be added to an order, changed and removed", () => {
   press("Remove");
   press("Cancel");
   expect(answer()).toMatchObject([{ quantity: 2 }]);
+
+  press("Edit Green tea");
+  press("Add");
+  expect(screen.getByRole("button", { name: /^Done/ })).toHaveTextContent("Done - 270300");
+  fireEvent.press(screen.getByText("Done - "));
+  press("Add new");
+  fireEvent.press(screen.getByText("Cup"));
+  fireEvent.press(screen.getByText("Done - "));
+  expect(screen.getByLabelText("6. Order ")).toHaveTextContent(
+    "x3Green tea(-10%)90100270300EditDeletex1Cup5050EditDeleteTotal320350Don't buy any productAdd new",
+  );
+  press("Delete Cup");
 
   press("Delete Green tea");
   expect(answer()).toEqual([]);
@@ -202,25 +247,7 @@ test("a date that is chosen during an incoming call does not open the time dialo
 });
 
 test("the district must be chosen before the ward, and the error keeps the rest of the address", () => {
-  const addressJob = {
-    ...job,
-    scripts: [
-      {
-        id: 1,
-        steps: [
-          {
-            title: "Where",
-            showDetails: true,
-            enquiries: [{ id: 8, code: "a", title: "Where", type: "addressbox", active: 1 } as Enquiry],
-          },
-        ],
-      },
-    ],
-  };
-  const { result } = open({
-    initialJob: addressJob,
-    inputs: { enquiries: { 8: { province: "Huế", address: "3 Lê Lợi" } } },
-  });
+  const { result } = open({ inputs: { enquiries: { 8: { province: "Huế", address: "3 Lê Lợi" } } } });
   press("Ward");
   expect(alerts).toHaveBeenCalledWith("Error", "District must be picked first", expect.anything());
   expect(result.getSnapshot().enquiries[8]).toEqual({
@@ -276,6 +303,51 @@ describe("submitting", () => {
     press("Submit");
     expect(lastAlert()[1]).toBe("The enquiry Email can't be left blank");
     expect(await results()).toEqual([]);
+  });
+
+  test("sends everything that the agent has entered", async () => {
+    const address = { country: "Việt Nam", province: "Huế", district: "Phong Điền", ward: "Phong An" };
+    const visit = { date: "2027-01-30", time: "09:00" };
+    open({ session, call, inputs: { enquiries: { 8: address, 9: visit } } });
+    const enter = (label: string, text: string) => fireEvent.changeText(screen.getByLabelText(label), text);
+    enter("1. Email (*)", "tea@example.com");
+    choose("Small");
+    press("Add new");
+    fireEvent.press(screen.getByText("Cup"));
+    press("Add");
+    fireEvent.press(screen.getByText("Done - "));
+    fireEvent.press(screen.getByRole("checkbox", { name: "Green" }));
+    enter("Hamlet/street/house number", "3 Lê Lợi");
+    enter("Notes", "Ask for the manager");
+    enter("Content, result of call *", "Wants cups");
+    choose("Hot");
+    choose("Can talk");
+    choose("Yes");
+    press("Done");
+    await screen.findByRole("radio", { name: "Yes, in 1 hour" });
+    for (const name of ["Small", "Hot", "Can talk"]) {
+      expect(screen.getAllByRole("radio", { name })[0]).toBeChecked();
+    }
+    await submit();
+
+    expect((await sandbox.received(`/calls/${call.id}`)).at(-1).body).toEqual({
+      status: "success",
+      duration: 61,
+      notes: "Wants cups",
+      level_id: 2,
+      conversation_status: "dongytraodoi",
+      try_again: 3600,
+    });
+    const [{ body }] = await sandbox.received(`/calls/${call.id}/results`);
+    const items: { enquiry_id: string; data: string | number }[] = JSON.parse(body.results);
+    expect(Object.fromEntries(items.map(({ enquiry_id, data }) => [enquiry_id, data]))).toEqual({
+      1: "tea@example.com",
+      3: 1,
+      6: JSON.stringify([{ code: "B", name: "Cup", price: 50, quantity: 2 }]),
+      7: JSON.stringify(["g"]),
+      8: JSON.stringify({ ...address, address: "3 Lê Lợi" }),
+      9: JSON.stringify({ ...visit, notes: "Ask for the manager" }),
+    });
   });
 
   test("a double press stores one result and offers the next contact, and a later submit replaces the result", async () => {
