@@ -1,5 +1,6 @@
 import type { APIRequestContext, Page } from "@playwright/test";
 import type { SipCallRecord } from "../sandbox/sip/ContactCall";
+import type { CallStatusUpdate } from "../src/api/records/call";
 import { VietnameseTextTable as texts } from "../src/languages/VietnameseTextTable";
 import { expect, shiftClock, test } from "./fixtures";
 import { passChecks } from "./passChecks";
@@ -61,12 +62,14 @@ async function submitResult(page: Page) {
   await button(page, texts.TELESALE_JOB_CALL_SUBMIT_BUTTON_TITLE_TEXT).click();
 }
 
-/** The call statuses that the application has sent to the server, in order. */
-async function getReportedStatuses(request: APIRequestContext): Promise<string[]> {
-  const reply = await request.get("/sandbox/received?method=PUT");
-  const { requests } = await reply.json();
-  return requests.flatMap(({ body }: { body: { status?: string } }) => body.status ?? []);
+/** The updates of calls that the application has sent to the server, in order. */
+async function getUpdates(request: APIRequestContext): Promise<CallStatusUpdate[]> {
+  const { requests } = await (await request.get("/sandbox/received?method=PUT")).json();
+  return requests.map(({ body }: { body: CallStatusUpdate }) => body);
 }
+
+const getReportedStatuses = async (request: APIRequestContext) =>
+  (await getUpdates(request)).flatMap(({ status }) => status ?? []);
 
 test("an agent calls a contact, submits the result and continues with the next contact", async ({
   page,
@@ -146,7 +149,7 @@ test("a double press on Call opens the list of caller numbers and does not close
   await expect(talkTime(page)).toBeVisible();
 });
 
-test("the duration of a conversation stays correct when the system clock is set back", async ({
+test("the duration of a conversation stays correct when the system clock is set back, and is stored with the result", async ({
   page,
   loginAs,
   request,
@@ -156,12 +159,13 @@ test("the duration of a conversation stays correct when the system clock is set 
   await page.evaluate(shiftClock, -3 * 3_600_000);
   await expect(button(page, /^00:0[2-9]$/)).toBeVisible();
   await stopButton(page).click();
-  const getReportedDuration = async () => {
-    const { requests } = await (await request.get("/sandbox/received?method=PUT")).json();
-    return requests.at(-1)?.body.duration;
-  };
+  const getReportedDuration = async () => (await getUpdates(request)).at(-1)?.duration;
   await expect.poll(getReportedDuration).toBeGreaterThan(1);
-  expect(await getReportedDuration()).toBeLessThan(60);
+  const duration = await getReportedDuration();
+  expect(duration).toBeLessThan(60);
+  await submitResult(page);
+  await expect(page.getByText(texts.TELESALE_JOB_CALL_SUBMIT_SUCCESS_PART_1_TEXT)).toBeVisible();
+  expect(await getReportedDuration()).toBe(duration);
 });
 
 test("the first call succeeds on a half-open connection", async ({ page, loginAs, request }) => {
