@@ -3,9 +3,14 @@ import { createNativeStackNavigator } from "@react-navigation/native-stack";
 import { act, fireEvent, screen, waitFor } from "@testing-library/react-native";
 import { Alert } from "kit/layers/alert";
 import { type KeyboardEventData, KeyboardEvents } from "react-native-keyboard-controller";
+import { WebView } from "react-native-webview";
+import type { AccountName } from "../../../../sandbox/accounts";
 import type { Contact } from "../../../api/records/contact";
 import { Config } from "../../../Config";
+import { EventNames } from "../../../constants/EventNames";
 import { RouteNames } from "../../../constants/RouteNames";
+import { PhoneNumberHelper } from "../../../helpers/PhoneNumberHelper";
+import * as deviceFields from "../../../services/deviceFields";
 import { renderScreen } from "../../../testing/renderScreen";
 import { ScriptedLine } from "../../../testing/ScriptedLine";
 import { prepareSandbox } from "../../../testing/sandbox";
@@ -36,15 +41,19 @@ function Application({ jobId, initialContact }: { jobId: number; initialContact?
   );
 }
 
-async function open(jobId: number, initialContact?: Contact) {
+async function open(jobId: number, initialContact?: Contact, username: AccountName = "linh") {
   const line = new ScriptedLine();
-  const session = await sandbox.login("linh");
+  const session = await sandbox.login(username);
   const { instances } = renderScreen(<Application jobId={jobId} initialContact={initialContact} />, session);
   instances.SipCore = line as never;
-  return { line };
+  const emit = jest.spyOn(instances.EventEmitter, "emit");
+  return { line, getEvents: () => emit.mock.calls.map(([name]) => name) };
 }
 
+const chosenContact: Contact = { id: 1, phone: "0120000055", fullname: "Mr. Picked" };
+
 const button = (name: string) => screen.getByRole("button", { name });
+const notes = () => screen.getByLabelText("Content, result of call *");
 
 /** The latest alert, with a function that presses one of its buttons. */
 const lastAlert = () => {
@@ -58,8 +67,28 @@ const lastAlert = () => {
 
 async function startCall(line: ScriptedLine) {
   fireEvent.press(await screen.findByRole("button", { name: "Call" }));
+  const { length } = line.startCallout.mock.calls;
   lastAlert().pressButton("OK");
-  await waitFor(() => expect(line.startCallout).toHaveBeenCalled());
+  await waitFor(() => expect(line.startCallout).toHaveBeenCalledTimes(length + 1));
+}
+
+/** Simulates a conversation. Returns the parts of the string that was dialled for it. */
+function talk(line: ScriptedLine, seconds: number) {
+  act(() => line.report("ringing", "connected"));
+  const { now } = performance;
+  performance.now = () => now() + seconds * 1000;
+  act(() => line.report("stopped"));
+  performance.now = now;
+  const [{ phoneNumber }] = line.startCallout.mock.lastCall as unknown as [{ phoneNumber: string }];
+  const [callerNumber, jobId, callId, phone] = phoneNumber.split("_");
+  return { callerNumber, jobId, callId, phone };
+}
+
+/** Chooses the status, enters notes and presses Submit. */
+function submitResult() {
+  fireEvent.press(screen.getAllByRole("radio", { name: "Can talk" })[0] as never);
+  fireEvent.changeText(notes(), "Wants to meet");
+  fireEvent.press(button("Submit"));
 }
 
 test.each([
@@ -72,6 +101,31 @@ test.each([
   await screen.findByText(reason);
   expect(await sandbox.received(`/jobs/${jobId}/contacts`)).toHaveLength(requests);
   expect(alerts).not.toHaveBeenCalled();
+});
+
+test.each([
+  ["an agent", "linh", ["12,000+5exp/ Call", "bonus 30,000 for a converted call", "ObjectiveKhách đồng ý"]],
+  ["a partner's agent", "duc", ["(012XXX0055)+5exp/ Call", "ObjectiveChuyển khách quan tâm"]],
+] as const)("%s sees the contact, the script and the page about the contact", async (_, username, texts) => {
+  const data = { fullname: "Mr. Picked", nguon: "friends" };
+  const link = "https://shop.example/?customer=5&page=2";
+  await open(101, { ...chosenContact, data, helper_url: link }, username);
+  await screen.findByText(/Luôn xưng tên/);
+  for (const text of [
+    "Mr. Picked(012XXX0055)",
+    ...texts,
+    "OutlineKhách đã để lại số điện thoại",
+    "Guide Luôn xưng tên",
+    "Dạ em chào anh/chị Mr. Picked, em gọi từ Bảo hiểm Mây Lành. Anh/chị để lại thông tin qua friends",
+  ]) {
+    expect(screen.root).toHaveTextContent(text, { exact: false });
+  }
+
+  fireEvent.press(screen.getByRole("link", { name: link }));
+  const { uri } = screen.UNSAFE_getByType(WebView).props.source;
+  expect(new URL(uri).searchParams.get("url")).toBe(link);
+  fireEvent.press(button("Close"));
+  expect(screen.UNSAFE_queryByType(WebView)).toBeNull();
 });
 
 test("without a connected line, the fifth press on Call asks the agent to restart the application", async () => {
@@ -105,17 +159,33 @@ test("a double press on Call opens one dialog, and a double press on OK starts o
 });
 
 test("the agent chooses the number to call from, which is shown and sent to the server", async () => {
-  await open(103);
+  const position = jest.spyOn(deviceFields, "getPosition").mockResolvedValue({ lat: 10.78, lng: 106.7 });
+  const { line } = await open(103, { ...chosenContact, id: 106 });
   fireEvent.press(await screen.findByRole("button", { name: "Call" }));
   fireEvent.press(button("[Sông Tiền] 0280000002"));
   await screen.findByText("Call from: (Sông Tiền");
   screen.getByText("| 0280000002)");
-  const [{ body }] = await sandbox.received("/calls");
-  expect(body).toMatchObject({ job_id: 103, number_id: 2, script_id: 1031, call_center_provider: "sip" });
+  await waitFor(() => expect(line.startCallout).toHaveBeenCalled());
+  const [{ body }, ...others] = await sandbox.received("/calls");
+  expect(body).toEqual({
+    call_from_os: "ios",
+    app_name: "mock",
+    app_version: expect.any(String),
+    call_center_provider: "sip",
+    job_id: 103,
+    data_id: 106,
+    script_id: 1031,
+    to: "0120000055",
+    tags: "",
+    number_id: 2,
+    lat: 10.78,
+    lng: 106.7,
+  });
+  expect(others).toEqual([]);
+  position.mockRestore();
 });
 
 test("if the contact that the agent chose is not available, the alert offers the next one", async () => {
-  const chosenContact = { id: 5, phone: "0120000055", fullname: "Mr. Picked" };
   await open(101, chosenContact);
   await screen.findByText(/Mr. Picked/);
   await sandbox.control("faults", {
@@ -181,8 +251,72 @@ test("the agent cannot leave the screen during a call, nor before its result is 
   act(() => line.report("ringing", "connected", "stopped"));
   fireEvent.press(button("Back"));
   expect(lastAlert().message).toBe("Cannot exit when call is not submitted");
+});
+
+test("the result of a conversation is stored with its duration, and only then the next contact gets a new form", async () => {
+  const { line } = await open(101, { ...chosenContact, data: { nam_sinh: "1985" } });
+  await startCall(line);
+  const { callId, ...dialled } = talk(line, 75);
+  expect(dialled).toEqual({ callerNumber: "0280000000", jobId: "101", phone: "0120000055" });
+
+  fireEvent.press(screen.getByRole("radio", { name: "Chưa có" }));
+  // The response takes longer than the time in which Next ignores presses anyway.
+  await sandbox.control("faults", {
+    path: "/calls/*/results",
+    delay: 500,
+    reply: { success: false },
+    count: 1,
+  });
+  submitResult();
+  await waitFor(() => expect(lastAlert().message).toBe("Update call fail"));
   expect(button("Next")).toBeDisabled();
-  expect(button("Submit")).toBeEnabled();
+
+  fireEvent.press(button("Submit"));
+  await waitFor(() => expect(lastAlert().message).toMatch(/now your balance is/));
+  expect(button("Next")).toBeEnabled();
+  expect((await sandbox.received(`/calls/${callId}`)).at(-1).body).toEqual({
+    status: "success",
+    duration: 75,
+    notes: "Wants to meet",
+    level_id: "",
+    conversation_status: "dongytraodoi",
+    try_again: null,
+  });
+  const results = await sandbox.received(`/calls/${callId}/results`);
+  expect(JSON.parse(results.at(-1).body.results)).toEqual([
+    { enquiry_id: "10101", data: "Chưa có" },
+    { enquiry_id: "10102", data: "1985" },
+  ]);
+
+  lastAlert().pressButton("Next Contact");
+  await waitFor(() => expect(screen.queryByText(/Mr. Picked/)).toBeNull());
+  await screen.findByRole("button", { name: "Call" });
+  expect(notes().props.value).toBe("");
+  expect(screen.getByRole("radio", { name: "Chưa có" })).not.toBeChecked();
+  expect(screen.getByLabelText(/Năm sinh/).props.value).toMatch(/^(?!1985)\d{4}$/);
+
+  await startCall(line);
+  const nextCall = talk(line, 20);
+  expect(screen.root).toHaveTextContent(PhoneNumberHelper.mask(nextCall.phone), { exact: false });
+  fireEvent.press(screen.getByRole("radio", { name: "Chưa có" }));
+  submitResult();
+  await waitFor(() => expect(lastAlert().message).toMatch(/now your balance is/));
+  expect((await sandbox.received(`/calls/${nextCall.callId}`)).at(-1).body).toMatchObject({ duration: 20 });
+});
+
+test("in a job whose contacts the agent chooses, a call updates the lists of contacts, and there is no next one", async () => {
+  const { line, getEvents } = await open(102, { ...chosenContact, id: 61 });
+  await startCall(line);
+  expect(getEvents()).toEqual([EventNames.EVENT_NAME_TELESALE_FOLLOWING_DATA_POOL_SHOULD_REFRESH]);
+  act(() => line.report("connected", "stopped"));
+  expect(screen.queryByRole("button", { name: "Next" })).toBeNull();
+
+  fireEvent.changeText(screen.getByLabelText(/Tên của bé/), "Na");
+  fireEvent.press(screen.getByRole("radio", { name: "Muốn học thử" }));
+  submitResult();
+  await waitFor(() => expect(lastAlert().message).toMatch(/now your balance is/));
+  expect(lastAlert().titles).toEqual(["OK"]);
+  expect(getEvents()).toContain(EventNames.EVENT_NAME_TELESALE_FOLLOWING_DATA_FOLLOWING_SHOULD_REFRESH);
 });
 
 test("opening another screen ends the conversation, and its result can still be submitted", async () => {
