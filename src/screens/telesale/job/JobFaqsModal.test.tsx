@@ -48,6 +48,7 @@ test("Back returns from an answer to the questions, and then closes the modal", 
   const { onDismiss } = await renderModal();
   fireEvent.press(screen.getByText(busyQuestion));
   await waitFor(() => expect(screen.queryByText(cutOffQuestion)).toBeNull());
+  expect(await screen.findByText(/^Hỏi giờ tiện cho khách/)).toBeOnTheScreen();
   pressBack();
   expect(screen.getByText(cutOffQuestion)).toBeOnTheScreen();
   expect(onDismiss).not.toHaveBeenCalled();

@@ -1,5 +1,6 @@
 import { act, fireEvent, screen, waitFor } from "@testing-library/react-native";
 import { EventNames } from "../../../constants/EventNames";
+import { RouteNames } from "../../../constants/RouteNames";
 import { renderScreen } from "../../../testing/renderScreen";
 import { prepareSandbox } from "../../../testing/sandbox";
 import { JobListOpeningScreen } from "./JobListOpeningScreen";
@@ -56,6 +57,33 @@ test("loads the next page near the end of the list, and retries a failed page on
   await waitForLoading();
   scroll(1000);
   expect(await getRequestedPages()).toBe("1 2 2 3");
+});
+
+test("shows each job's pay, and its menu opens the details and the questions", async () => {
+  const job = {
+    id: 201,
+    title: "Green tea",
+    company_id: 13,
+    company_name: "Tea house",
+    status: 1,
+    type: 1,
+    price: 10000,
+    commission: 0.1,
+    promotion: 1.5,
+    exp: 3,
+    settings: { converted_bonus: "20000" },
+  };
+  const jobs = { data: [job], current_page: 1, last_page: 1 };
+  await sandbox.control("faults", { path: "/opening_jobs", reply: { success: true, jobs } });
+  const { instances } = renderScreen(<JobListOpeningScreen />, await sandbox.login("linh"));
+  const navigate = jest.spyOn(instances.NavigationService, "navigate").mockReturnValue(undefined);
+  const row = await screen.findByRole("button", { name: /^Green tea/ });
+  expect(row).toHaveTextContent(
+    "Green tea13,500+3exp/ Call* This job has bonus 20,000 for a converted call" +
+      "* This job has promotion for money and exp, the money you got will be multipled by 1.5 times",
+  );
+  fireEvent.press(row);
+  expect(navigate).toHaveBeenLastCalledWith(RouteNames.NAVIGATION_SCREEN_TELESALE_JOB_DETAIL, { jobId: 201 });
 });
 
 test("restarts from the first page after a subscription has changed", async () => {

@@ -144,9 +144,18 @@ test("for a job with a quiz, the quiz warning replaces the usual confirmation", 
   expect(await sandbox.received("/jobs/205/subscribe")).toHaveLength(1);
 });
 
-test("a partner's agent sees the experience points of a job, but not its pay", async () => {
-  await renderJobDetail(101, "duc");
-  expect(screen.getByText("+5exp")).toBeOnTheScreen();
-  expect(screen.queryByText("12,000")).toBeNull();
-  expect(screen.queryByText(/has bonus/)).toBeNull();
+test.each([
+  ["an agent", "linh", "12,000+5exp/ CallOn working* This job has bonus 30,000 for a converted call"],
+  ["a partner's agent, who may not see the pay,", "duc", "+5exp/ CallOn working"],
+] as const)("%s sees the company, the status and the description of a job", async (_, username, text) => {
+  await renderJobDetail(101, username);
+  await screen.findByText(/Luôn xưng tên/);
+  for (const part of [
+    `Bảo hiểm Mây Lành${text}OutlineKhách đã để lại số điện thoại`,
+    "ObjectiveKhách đồng ý",
+    "Guide Luôn xưng tên",
+    "Has 60 telesales take part",
+  ]) {
+    expect(screen.root).toHaveTextContent(part, { exact: false });
+  }
 });
