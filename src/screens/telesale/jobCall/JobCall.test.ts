@@ -159,6 +159,9 @@ test.each([
     await tick();
     expect(onUnanswered).toHaveBeenCalledTimes(1);
     expect(sentRequests).toEqual(["POST /data/41/unblock", `PUT /calls/987 ${expectedStatus}`]);
+    const extra = '{"_lastReason":"The reason","_lastStatusCode":"PJSIP_SC_BUSY_HERE"}';
+    const body = String(jest.mocked(fetch).mock.lastCall?.[1]?.body);
+    expect(JSON.parse(body)).toEqual({ status: expectedStatus, extra });
     expect([stateOf(call), title(call)]).toEqual(["free", expectedTitle]);
     expect(toneOf(call) !== null).toBe(hasTone);
 

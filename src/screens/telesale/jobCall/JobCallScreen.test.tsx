@@ -11,6 +11,7 @@ import { EventNames } from "../../../constants/EventNames";
 import { RouteNames } from "../../../constants/RouteNames";
 import { PhoneNumberHelper } from "../../../helpers/PhoneNumberHelper";
 import * as deviceFields from "../../../services/deviceFields";
+import { provideInstance } from "../../../services/waitForInstance";
 import { renderScreen } from "../../../testing/renderScreen";
 import { ScriptedLine } from "../../../testing/ScriptedLine";
 import { prepareSandbox } from "../../../testing/sandbox";
@@ -47,7 +48,7 @@ async function open(jobId: number, initialContact?: Contact, username: AccountNa
   const { instances } = renderScreen(<Application jobId={jobId} initialContact={initialContact} />, session);
   instances.SipCore = line as never;
   const emit = jest.spyOn(instances.EventEmitter, "emit");
-  return { line, getEvents: () => emit.mock.calls.map(([name]) => name) };
+  return { line, instances, getEvents: () => emit.mock.calls.map(([name]) => name) };
 }
 
 const chosenContact: Contact = { id: 1, phone: "0120000055", fullname: "Mr. Picked" };
@@ -72,8 +73,11 @@ async function startCall(line: ScriptedLine) {
   await waitFor(() => expect(line.startCallout).toHaveBeenCalledTimes(length + 1));
 }
 
-/** Simulates a conversation. Returns the parts of the string that was dialled for it. */
-function talk(line: ScriptedLine, seconds: number) {
+/**
+ * Simulates a conversation, and waits until the server has received its duration. Resolves with the parts of the string
+ * that was dialled.
+ */
+async function talk(line: ScriptedLine, seconds: number) {
   act(() => line.report("ringing", "connected"));
   const { now } = performance;
   performance.now = () => now() + seconds * 1000;
@@ -81,6 +85,12 @@ function talk(line: ScriptedLine, seconds: number) {
   performance.now = now;
   const [{ phoneNumber }] = line.startCallout.mock.lastCall as unknown as [{ phoneNumber: string }];
   const [callerNumber, jobId, callId, phone] = phoneNumber.split("_");
+  await waitFor(async () =>
+    expect((await sandbox.received(`/calls/${callId}`)).at(-1).body).toEqual({
+      status: "success",
+      duration: seconds,
+    }),
+  );
   return { callerNumber, jobId, callId, phone };
 }
 
@@ -92,16 +102,25 @@ function submitResult() {
 }
 
 test.each([
-  [107, "No scripts available", 0],
-  [108, "No contact available", 3],
-  [109, "Job not available", 0],
-  [999, "No job available", 0],
-])("job %d cannot be called: %s", async (jobId, reason, requests) => {
-  await open(jobId);
-  await screen.findByText(reason);
-  expect(await sandbox.received(`/jobs/${jobId}/contacts`)).toHaveLength(requests);
-  expect(alerts).not.toHaveBeenCalled();
-});
+  [107, "No scripts available", 0, ["company_16"]],
+  [108, "No contact available", 3, ["company_16"]],
+  [109, "Job not available", 0, ["company_17"]],
+  [999, "No job available", 0, []],
+])(
+  "job %d cannot be called: %s. The agent can ask the company",
+  async (jobId, reason, requests, chatUsers) => {
+    const { instances } = await open(jobId);
+    await screen.findByText(reason);
+    expect(await sandbox.received(`/jobs/${jobId}/contacts`)).toHaveLength(requests);
+    expect(alerts).not.toHaveBeenCalled();
+
+    const getUsersInformation = jest.fn(async () => ({ list: [] }));
+    const CorvexCore = { slaveSocketConnected: true, getUsersInformation };
+    await act(async () => provideInstance(instances, "CorvexSdk", { CorvexCore } as never));
+    await act(async () => fireEvent.press(button("Chat with company")));
+    expect(getUsersInformation.mock.calls).toEqual(chatUsers.map((id) => [{ corVexUserIds: [id] }]));
+  },
+);
 
 test.each([
   ["an agent", "linh", ["12,000+5exp/ Call", "bonus 30,000 for a converted call", "ObjectiveKhách đồng ý"]],
@@ -126,6 +145,9 @@ test.each([
   expect(new URL(uri).searchParams.get("url")).toBe(link);
   fireEvent.press(button("Close"));
   expect(screen.UNSAFE_queryByType(WebView)).toBeNull();
+  fireEvent.press(button("Questions and answers"));
+  await screen.findByText("Khách bận thì làm gì?");
+  expect((await sandbox.received("/faqs"))[0].query).toMatchObject({ job_id: "101" });
 });
 
 test("without a connected line, the fifth press on Call asks the agent to restart the application", async () => {
@@ -147,7 +169,8 @@ test("without a connected line, a press on Call reconnects it", async () => {
 });
 
 test("a double press on Call opens one dialog, and a double press on OK starts one call", async () => {
-  const { line } = await open(101);
+  // A job without settings.
+  const { line } = await open(106);
   const call = await screen.findByRole("button", { name: "Call" });
   fireEvent.press(call);
   fireEvent.press(call);
@@ -203,18 +226,27 @@ test("if the contact that the agent chose is not available, the alert offers the
 });
 
 test.each([
-  [{ error_code: 404, code: 409 }, "Contact is not available"],
-  [{ error_code: 503, code: 404 }, "System is under maintain. Please try again after few minutes"],
-  [{ code: 404 }, "Contact is not available"],
-  [{ error_code: 7, message: "Too late today" }, "Too late today"],
-])("a call that the server rejects with %j shows: %s", async (errorFields, message) => {
-  await open(101);
-  const reply = { success: false, ...errorFields };
-  await sandbox.control("faults", { path: "/calls", method: "POST", reply });
-  fireEvent.press(await screen.findByRole("button", { name: "Call" }));
-  lastAlert().pressButton("OK");
-  await waitFor(() => expect(lastAlert().message).toBe(message));
-});
+  [101, { error_code: 404, code: 409 }, "Contact is not available", ["OK", "Next Contact"]],
+  // In this job, the agent chooses the contacts.
+  [102, { code: 404 }, "Contact is not available", ["OK"]],
+  [
+    101,
+    { error_code: 503, code: 404 },
+    "System is under maintain. Please try again after few minutes",
+    ["OK"],
+  ],
+  [101, { error_code: 7, message: "Too late today" }, "Too late today", ["OK"]],
+])(
+  "a call for job %d that the server rejects with %j shows: %s",
+  async (jobId, errorFields, message, titles) => {
+    await open(jobId, chosenContact);
+    const reply = { success: false, ...errorFields };
+    await sandbox.control("faults", { path: "/calls", method: "POST", reply });
+    fireEvent.press(await screen.findByRole("button", { name: "Call" }));
+    lastAlert().pressButton("OK");
+    await waitFor(() => expect(lastAlert()).toMatchObject({ message, titles }));
+  },
+);
 
 test("if the request for the next contact fails, it can be retried", async () => {
   await open(101);
@@ -256,7 +288,7 @@ test("the agent cannot leave the screen during a call, nor before its result is 
 test("the result of a conversation is stored with its duration, and only then the next contact gets a new form", async () => {
   const { line } = await open(101, { ...chosenContact, data: { nam_sinh: "1985" } });
   await startCall(line);
-  const { callId, ...dialled } = talk(line, 75);
+  const { callId, ...dialled } = await talk(line, 75);
   expect(dialled).toEqual({ callerNumber: "0280000000", jobId: "101", phone: "0120000055" });
 
   fireEvent.press(screen.getByRole("radio", { name: "Chưa có" }));
@@ -296,7 +328,7 @@ test("the result of a conversation is stored with its duration, and only then th
   expect(screen.getByLabelText(/Năm sinh/).props.value).toMatch(/^(?!1985)\d{4}$/);
 
   await startCall(line);
-  const nextCall = talk(line, 20);
+  const nextCall = await talk(line, 20);
   expect(screen.root).toHaveTextContent(PhoneNumberHelper.mask(nextCall.phone), { exact: false });
   fireEvent.press(screen.getByRole("radio", { name: "Chưa có" }));
   submitResult();
@@ -308,7 +340,7 @@ test("in a job whose contacts the agent chooses, a call updates the lists of con
   const { line, getEvents } = await open(102, { ...chosenContact, id: 61 });
   await startCall(line);
   expect(getEvents()).toEqual([EventNames.EVENT_NAME_TELESALE_FOLLOWING_DATA_POOL_SHOULD_REFRESH]);
-  act(() => line.report("connected", "stopped"));
+  await talk(line, 20);
   expect(screen.queryByRole("button", { name: "Next" })).toBeNull();
 
   fireEvent.changeText(screen.getByLabelText(/Tên của bé/), "Na");
