@@ -3,6 +3,7 @@ import { act, fireEvent, screen, waitFor } from "@testing-library/react-native";
 import { Alert } from "kit/layers/alert";
 import { type EventName, EventNames } from "../../../constants/EventNames";
 import { RouteNames } from "../../../constants/RouteNames";
+import { provideInstance } from "../../../services/waitForInstance";
 import { renderScreen } from "../../../testing/renderScreen";
 import { prepareSandbox } from "../../../testing/sandbox";
 import { JobFollowingDataScreen } from "./JobFollowingDataScreen";
@@ -24,7 +25,7 @@ async function open(jobId: number) {
   const navigate = jest.spyOn(instances.NavigationService, "navigate").mockReturnValue(undefined);
   const emit = (event: EventName) =>
     act(() => void instances.EventEmitter.emit(event, { error: null, result: null }));
-  return { navigate, emit };
+  return { instances, navigate, emit };
 }
 
 const receivedQueries = async (jobId: number) => {
@@ -121,6 +122,16 @@ test("the pool masks phone numbers, but the call screen receives the full ones",
     initialContact: expect.objectContaining({ phone: expect.stringMatching(/^\d{10}$/) }),
   });
   expect(screen.getByText(/^Showing: 20\/\d+$/)).toBeTruthy();
+});
+
+test("for a job that has ended, the agent can ask the company", async () => {
+  const { instances } = await open(109);
+  const getUsersInformation = jest.fn(async () => ({ list: [] }));
+  const CorvexCore = { slaveSocketConnected: true, getUsersInformation };
+  await act(async () => provideInstance(instances, "CorvexSdk", { CorvexCore } as never));
+  await screen.findByText("Job is not available");
+  await act(async () => press("button", "Chat with company"));
+  expect(getUsersInformation).toHaveBeenCalledWith({ corVexUserIds: ["company_17"] });
 });
 
 test("a contact without a phone number cannot be called", async () => {

@@ -1,0 +1,29 @@
+import { NavigationRouteContext } from "@react-navigation/native";
+import { act, fireEvent, screen } from "@testing-library/react-native";
+import { RouteNames } from "../../../constants/RouteNames";
+import { provideInstance } from "../../../services/waitForInstance";
+import { renderScreen } from "../../../testing/renderScreen";
+import { prepareSandbox } from "../../../testing/sandbox";
+import { CompanyDetailScreen } from "./CompanyDetailScreen";
+
+const sandbox = prepareSandbox();
+
+test("a company is shown with its jobs, and the agent can chat with it", async () => {
+  const name = RouteNames.NAVIGATION_SCREEN_TELESALE_COMPANY_DETAIL;
+  const { instances } = renderScreen(
+    <NavigationRouteContext value={{ key: name, name, params: { companyId: 11 } }}>
+      <CompanyDetailScreen />
+    </NavigationRouteContext>,
+    await sandbox.login("linh"),
+  );
+  const title = "Giới thiệu gói bảo hiểm gia đình";
+  fireEvent.press(await screen.findByRole("button", { name: `More options: ${title}` }));
+  expect(screen.getByText(`${title} (Bảo hiểm Mây Lành)`)).toBeOnTheScreen();
+  fireEvent.press(screen.getByRole("button", { name: "Cancel" }));
+
+  const getUsersInformation = jest.fn(async () => ({ list: [] }));
+  const CorvexCore = { slaveSocketConnected: true, getUsersInformation };
+  await act(async () => provideInstance(instances, "CorvexSdk", { CorvexCore } as never));
+  await act(async () => fireEvent.press(screen.getByRole("button", { name: "Start chat" })));
+  expect(getUsersInformation).toHaveBeenCalledWith({ corVexUserIds: ["company_11"] });
+});
