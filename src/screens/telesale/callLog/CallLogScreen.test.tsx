@@ -1,6 +1,6 @@
 import { createStaticNavigation } from "@react-navigation/native";
 import { createNativeStackNavigator } from "@react-navigation/native-stack";
-import { act, fireEvent, screen, waitFor } from "@testing-library/react-native";
+import { act, fireEvent, screen, waitForElementToBeRemoved } from "@testing-library/react-native";
 import { EventNames } from "../../../constants/EventNames";
 import { RouteNames } from "../../../constants/RouteNames";
 import { renderScreen } from "../../../testing/renderScreen";
@@ -38,31 +38,27 @@ test("each row shows the call's job, contact and time, and opens the call", asyn
 test("a search and a filter by job are combined, and kept after a result has changed", async () => {
   const title = "Giới thiệu gói bảo hiểm gia đình";
   const { instances } = renderScreen(<Screens />, await sandbox.login("linh"));
-  const expectQueries = async (job: string, keywords: string[]) =>
-    waitFor(async () => {
-      const requests = await sandbox.received(`/jobs/${job}/calls`);
-      expect(requests.map(({ query }: { query: object }) => query)).toEqual(
-        keywords.map((text) => ({ page: "1", limit: "10", uid: "1001", status: "success", keywords: text })),
-      );
-    });
-  await screen.findAllByRole("button", { name: /\d{5} - / });
+  const expectSearches = async (job: string, ...keywords: string[]) => {
+    await waitForElementToBeRemoved(() => screen.queryByText("Loading..."));
+    const requests = await sandbox.received(`/jobs/${job}/calls`);
+    expect(requests.map(({ query }: { query: object }) => query)).toEqual(
+      keywords.map((text) => ({ page: "1", limit: "10", uid: "1001", status: "success", keywords: text })),
+    );
+  };
+  await expectSearches("all", "");
   press("Filter");
   press(title);
-  await expectQueries("101", [""]);
-  expect(await screen.findByText(title)).toBeOnTheScreen();
+  await expectSearches("101", "");
+  expect(screen.getByText(title)).toBeOnTheScreen();
+
   fireEvent.changeText(screen.getByLabelText("Search..."), "Lan");
   press("Search");
-  await expectQueries("101", ["", "Lan"]);
-  act(
-    () =>
-      void instances.EventEmitter.emit(EventNames.EVENT_NAME_TELESALE_CALL_RESULT_UPDATED, {
-        error: null,
-        result: null,
-      }),
-  );
-  await expectQueries("101", ["", "Lan", "Lan"]);
-  await screen.findByText(title);
+  await expectSearches("101", "", "Lan");
+  const event = EventNames.EVENT_NAME_TELESALE_CALL_RESULT_UPDATED;
+  act(() => void instances.EventEmitter.emit(event, { error: null, result: null }));
+  await expectSearches("101", "", "Lan", "Lan");
+
   press("Filter");
   press("All");
-  await expectQueries("all", ["", "Lan"]);
+  await expectSearches("all", "", "Lan");
 });
