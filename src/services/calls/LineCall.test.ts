@@ -89,9 +89,13 @@ test.each([
     line.report("connected");
     await advanceSeconds(7);
     end(line);
+    await dial(call);
+    line.report("ringing");
+    end(line);
     expect(ended).toMatchObject([
       { end: expected, talkTime: null },
       { end: "ended", talkTime: 7 },
+      { end: expected, talkTime: null },
     ]);
     await advanceSeconds(2);
   },
@@ -171,7 +175,11 @@ describe("an incoming call", () => {
     // The caller has hung up before the screen was ready.
     line.stateControls.onCall = false;
     call.receive({ callId: "in-3" });
-    expect(ended.map(({ end }) => end)).toEqual(["refused", "cancelled", "cancelled"]);
+
+    // The agent leaves the screen while the phone rings.
+    ring(opened);
+    opened.leave();
+    expect(ended.map(({ end }) => end)).toEqual(["refused", "cancelled", "cancelled", "refused"]);
     await advanceSeconds(2);
   });
 });

@@ -1,6 +1,7 @@
 import { createStaticNavigation } from "@react-navigation/native";
 import { createNativeStackNavigator } from "@react-navigation/native-stack";
 import { act, fireEvent, screen, waitForElementToBeRemoved } from "@testing-library/react-native";
+import { createVideoPlayer } from "expo-video";
 import { EventNames } from "../../../constants/EventNames";
 import { RouteNames } from "../../../constants/RouteNames";
 import { renderScreen } from "../../../testing/renderScreen";
@@ -33,6 +34,33 @@ test("each row shows the call's job, contact and time, and opens the call", asyn
   }
   fireEvent.press(rows[1] as never);
   expect(navigate).toHaveBeenCalledWith(RouteNames.NAVIGATION_SCREEN_TELESALE_CALL_RESULT, { call: data[1] });
+});
+
+test("a recording that has ended can be played again from the beginning", async () => {
+  const player = createVideoPlayer("");
+  const play = jest.spyOn(player, "play");
+  const addListener = jest.spyOn(player, "addListener");
+  const emit = (event: string, payload: object) =>
+    act(() => {
+      for (const [name, listener] of addListener.mock.calls as unknown as [
+        string,
+        (data: object) => void,
+      ][]) {
+        if (name === event) listener(payload);
+      }
+    });
+  renderScreen(<Screens />, await sandbox.login("linh"));
+  const [playButton] = await screen.findAllByRole("button", { name: "Play" });
+  fireEvent.press(playButton as never);
+  emit("playingChange", { isPlaying: true });
+  emit("timeUpdate", { currentTime: 9 });
+  expect(screen.getAllByRole("button", { name: "Pause" })).toHaveLength(1);
+  expect(screen.getByText(/^00:09/)).toBeOnTheScreen();
+  emit("playToEnd", {});
+  expect(screen.queryByRole("button", { name: "Pause" })).toBeNull();
+  fireEvent.press(screen.getAllByRole("button", { name: "Play" })[0] as never);
+  expect(play).toHaveBeenCalledTimes(2);
+  expect(player.currentTime).toBe(0);
 });
 
 test("a search and a filter by job are combined, and kept after a result has changed", async () => {

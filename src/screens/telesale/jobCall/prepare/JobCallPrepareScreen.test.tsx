@@ -13,10 +13,7 @@ const sandbox = prepareSandbox();
 test("shows which check has failed, reconnects the line on Retry, and passes the chosen contact on to the call screen", async () => {
   jest.spyOn(measurement, "measureSpeed").mockResolvedValue(1_000_000);
   jest.spyOn(PermissionHelper, "checkMicrophonePermission").mockResolvedValue(true);
-  jest
-    .spyOn(PermissionHelper, "checkLocationPermission")
-    .mockResolvedValueOnce(false)
-    .mockResolvedValue(true);
+  const location = jest.spyOn(PermissionHelper, "checkLocationPermission").mockResolvedValue(false);
   const name = RouteNames.NAVIGATION_SCREEN_TELESALE_JOB_CALL_PREAPARE;
   const params = { jobId: 102, initialContact: { id: 61, phone: "0120000055" } };
   const { instances } = renderScreen(
@@ -36,6 +33,7 @@ test("shows which check has failed, reconnects the line on Retry, and passes the
       "Call server connection×No connectionLocation×Permission deniedMicrophone✓OkHeadset!Unplugged" +
       "BackRetryUID: 1001",
   );
+  location.mockResolvedValue(true);
   fireEvent.press(screen.getByRole("button", { name: "Retry" }));
   fireEvent.press(await screen.findByRole("button", { name: "I'm feeling happy" }));
   expect(replace).toHaveBeenCalledWith(RouteNames.NAVIGATION_SCREEN_TELESALE_JOB_CALL, params);
