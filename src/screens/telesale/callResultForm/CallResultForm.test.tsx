@@ -234,6 +234,18 @@ test("a custom time to call again is chosen as a date and a time, and must be in
   expect(result.getSnapshot().callAgain).toBeNull();
 });
 
+test("a custom time to call again can be chosen again, starting from the previous one", async () => {
+  const at = new Date(2099, 0, 30, 9, 5);
+  const { result } = open({
+    inputs: { callAgain: 60, callAgainSelectedDate: at, callAgainSelectedTime: at },
+  });
+  fireEvent.press(screen.getByRole("radio", { name: /^Yes/ }));
+  press("Done");
+  fireEvent.press(await screen.findByRole("button", { name: "Done" }));
+  fireEvent.press(await screen.findByRole("button", { name: "Done" }));
+  await waitFor(() => expect(result.getSnapshot().callAgainAt).toBe(at.getTime()));
+});
+
 test("a date that is chosen during an incoming call does not open the time dialog", async () => {
   const { instances } = open();
   fireEvent.press(screen.getByRole("radio", { name: "Yes" }));

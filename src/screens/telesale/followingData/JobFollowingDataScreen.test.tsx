@@ -73,23 +73,26 @@ test("followed contacts are grouped by level and filtered, and the call screen r
 test.each([
   [
     "Following",
+    "Level: Quan tâm (1)",
     "3Mrs. Lan (012XXX0055)Last statusNot answerMức độ quan tâmĐể suy nghĩFirst call2027/01/30 09:00:00" +
       "Last call2027/01/30 10:00:00Lớp5TrườngUnknown",
     EventNames.EVENT_NAME_TELESALE_FOLLOWING_DATA_FOLLOWING_SHOULD_REFRESH,
   ],
   [
     "Pool",
+    "Showing: 1/1",
     "Mrs. Lan (012XXX0055)Lớp5TrườngUnknownLast call2027/01/30 10:00:00Received at2027/01/30 08:00:00",
     EventNames.EVENT_NAME_TELESALE_FOLLOWING_DATA_POOL_SHOULD_REFRESH,
   ],
 ] as const)(
   "%s: a contact is shown with the data that the job selects, and loaded again after a call",
-  async (tab, text, event) => {
+  async (tab, heading, text, event) => {
     const time = (hours: number) => Date.UTC(2027, 0, 30, hours) / 1000;
     const contact = {
       id: 1,
       fullname: "Mrs. Lan",
       phone: "0120000055",
+      level_id: 2,
       attempt: 3,
       status: "not_answer",
       receive_at: time(1),
@@ -106,6 +109,7 @@ test.each([
     const { emit } = await open(102);
     press("tab", tab);
     await waitFor(() => expect(screen.getByRole("button", { name: /Mrs. Lan/ })).toHaveTextContent(text));
+    expect(screen.getByText(heading)).toBeOnTheScreen();
     const { length } = await receivedQueries(102);
     emit(event);
     await waitFor(async () => expect(await receivedQueries(102)).toHaveLength(length + 1));

@@ -148,12 +148,12 @@ test.each([-3, 3])(
 );
 
 test.each([
-  ["busy", "reject", "Rejected", true],
-  ["not_answer", "not_answer", "Not Answered", true],
-  ["invalid", "invalid", "Invalid", false],
+  ["busy", "reject", "Rejected", "rejected"],
+  ["not_answer", "not_answer", "Not Answered", "notAnswered"],
+  ["invalid", "invalid", "Invalid", null],
 ] as const)(
   "a call that ends as %s unblocks the contact and can be retried",
-  async (status, expectedStatus, expectedTitle, hasTone) => {
+  async (status, expectedStatus, expectedTitle, tone) => {
     const { call, line, start, onUnanswered } = await callWithStatuses(job, "ringing");
     line.report(status);
     await tick();
@@ -163,7 +163,7 @@ test.each([
     const body = String(jest.mocked(fetch).mock.lastCall?.[1]?.body);
     expect(JSON.parse(body)).toEqual({ status: expectedStatus, extra });
     expect([stateOf(call), title(call)]).toEqual(["free", expectedTitle]);
-    expect(toneOf(call) !== null).toBe(hasTone);
+    expect(toneOf(call)).toBe(tone);
 
     await wait(2);
     expect(title(call)).toBe("Call");

@@ -93,17 +93,24 @@ test("Call dials the numbers of the past call, and is disabled after the contact
   expect(await sandbox.received(`/calls/${call.id}`)).toEqual([]);
 });
 
-test("a contact who does not answer can be called again, and leaving the screen ends the call", async () => {
-  const { line } = await open();
-  await redial();
-  act(() => line.report("ringing", "not_answer"));
-  expect(button("Not Answered")).toBeEnabled();
-  fireEvent.press(button("Not Answered"));
-  await act(async () => alerts.mock.lastCall?.[2]?.at(-1)?.onPress?.());
-  expect(line.startCallout).toHaveBeenCalledTimes(2);
-  act(() => navigator.navigate("other"));
-  await waitFor(() => expect(line.hangupCallout).toHaveBeenCalled());
-});
+test.each([
+  ["not_answer", "Not Answered"],
+  ["busy", "Rejected"],
+  ["invalid", "Error"],
+] as const)(
+  "after the status %s, the contact can be called again, and leaving the screen ends the call",
+  async (status, title) => {
+    const { line } = await open();
+    await redial();
+    act(() => line.report("ringing", status));
+    expect(button(title)).toBeEnabled();
+    fireEvent.press(button(title));
+    await act(async () => alerts.mock.lastCall?.[2]?.at(-1)?.onPress?.());
+    expect(line.startCallout).toHaveBeenCalledTimes(2);
+    act(() => navigator.navigate("other"));
+    await waitFor(() => expect(line.hangupCallout).toHaveBeenCalled());
+  },
+);
 
 test("Stop is enabled 25 s after the line first reports ringing, even if it reports that again", async () => {
   const { line } = await open();
