@@ -1,6 +1,7 @@
 import { NavigationRouteContext } from "@react-navigation/native";
 import { act, fireEvent, screen, waitFor } from "@testing-library/react-native";
 import { Alert } from "kit/layers/alert";
+import { FlatList } from "react-native";
 import { type EventName, EventNames } from "../../../constants/EventNames";
 import { RouteNames } from "../../../constants/RouteNames";
 import { provideInstance } from "../../../services/waitForInstance";
@@ -115,6 +116,13 @@ test.each([
     await waitFor(async () => expect(await receivedQueries(102)).toHaveLength(length + 1));
   },
 );
+
+test("in a job without levels, the rest of the followed contacts is loaded at the end of the list", async () => {
+  await open(104);
+  await screen.findByText("Showing: 20/26");
+  act(() => screen.UNSAFE_getByType(FlatList).props.onEndReached());
+  await screen.findByText("Showing: 26/26");
+});
 
 test("the pool masks phone numbers, but the call screen receives the full ones", async () => {
   const { navigate } = await open(104);

@@ -140,6 +140,9 @@ test.each([
     expect(screen.root).toHaveTextContent(text, { exact: false });
   }
 
+  fireEvent.press(button("Tìm hiểu nhu cầu"));
+  await screen.findByText(/^Gia đình mình có mấy người/);
+
   fireEvent.press(screen.getByRole("link", { name: link }));
   const { uri } = screen.UNSAFE_getByType(WebView).props.source;
   expect(new URL(uri).searchParams.get("url")).toBe(link);

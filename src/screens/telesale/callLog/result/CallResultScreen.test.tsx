@@ -76,6 +76,8 @@ test.each([
   await screen.findByRole("button", { name: "Submit" });
   const text = `101-Converted-ReportedMrs. Lan${phone} - 2027/01/30 09:05`;
   expect(screen.root).toHaveTextContent(text, { exact: false });
+  fireEvent.press(button("Tìm hiểu nhu cầu"));
+  expect(screen.getByRole("checkbox", { name: "Viện phí" })).toBeOnTheScreen();
 });
 
 test("Call dials the numbers of the past call, and is disabled after the contact has answered", async () => {
