@@ -65,7 +65,7 @@ const insurance: ScriptTexts = {
   outline:
     "<p>Khách đã để lại số điện thoại trên trang của công ty. Giới thiệu gói bảo hiểm gia đình và hẹn lịch gặp chuyên viên.</p>",
   objective: "<p>Khách đồng ý hẹn gặp trong vòng <b>7 ngày</b>.</p>",
-  objective2: "<p>Chuyển khách quan tâm cho trưởng nhóm của đối tác trong ngày.</p>",
+  objective2: "<p>Nếu {fullname} quan tâm, chuyển cho trưởng nhóm của đối tác trong ngày.</p>",
   guide:
     "<ul><li>Luôn xưng tên, tên công ty và xin phép trao đổi.</li><li>Không hứa trước mức bồi thường, mời khách xem trong hợp đồng.</li></ul>",
   steps: [

@@ -124,14 +124,14 @@ test.each([
 
 test.each([
   ["an agent", "linh", ["12,000+5exp/ Call", "bonus 30,000 for a converted call", "ObjectiveKhách đồng ý"]],
-  ["a partner's agent", "duc", ["(012XXX0055)+5exp/ Call", "ObjectiveChuyển khách quan tâm"]],
+  ["a partner's agent", "duc", ["(012XXX0055)+5exp/ Call", "ObjectiveNếu Mr. Picked quan tâm"]],
 ] as const)("%s sees the contact, the script and the page about the contact", async (_, username, texts) => {
   const data = { fullname: "Mr. Picked", nguon: "friends" };
   const link = "https://shop.example/?customer=5&page=2";
   await open(101, { ...chosenContact, data, helper_url: link }, username);
   await screen.findByText(/Luôn xưng tên/);
   for (const text of [
-    "Mr. Picked(012XXX0055)",
+    "Giới thiệu gói bảo hiểm gia đìnhMr. Picked(012XXX0055)",
     ...texts,
     "OutlineKhách đã để lại số điện thoại",
     "Guide Luôn xưng tên",
@@ -251,8 +251,11 @@ test.each([
   },
 );
 
-test("if the request for the next contact fails, it can be retried", async () => {
+test("if the request for the job or for the next contact fails, it can be retried", async () => {
+  await sandbox.control("faults", { path: "/jobs/101", disconnect: true, count: 1 });
   await open(101);
+  fireEvent.press(await screen.findByRole("button", { name: "Try again" }));
+  await screen.findByRole("button", { name: "Call" });
   await waitFor(() => expect(button("Next")).toBeEnabled());
   await sandbox.control("faults", { path: "/jobs/101/contacts", disconnect: true, count: 1 });
   fireEvent.press(button("Next"));
@@ -278,19 +281,11 @@ test("a double press on Next loads one contact, and a double press on Stop none"
   cancelWait.restore();
 });
 
-test("the agent cannot leave the screen during a call, nor before its result is submitted", async () => {
-  const { line } = await open(101);
+test("the result of a conversation is stored with its duration, and only then the agent can leave or call the next contact", async () => {
+  const { line } = await open(101, { ...chosenContact, data: { nam_sinh: "1985" } });
   await startCall(line);
   fireEvent.press(button("Back"));
   expect(lastAlert().message).toBe("Cannot exit when currently on call");
-  act(() => line.report("ringing", "connected", "stopped"));
-  fireEvent.press(button("Back"));
-  expect(lastAlert().message).toBe("Cannot exit when call is not submitted");
-});
-
-test("the result of a conversation is stored with its duration, and only then the next contact gets a new form", async () => {
-  const { line } = await open(101, { ...chosenContact, data: { nam_sinh: "1985" } });
-  await startCall(line);
   const { callId, ...dialled } = await talk(line, 75);
   expect(dialled).toEqual({ callerNumber: "0280000000", jobId: "101", phone: "0120000055" });
 
@@ -305,6 +300,8 @@ test("the result of a conversation is stored with its duration, and only then th
   submitResult();
   await waitFor(() => expect(lastAlert().message).toBe("Update call fail"));
   expect(button("Next")).toBeDisabled();
+  fireEvent.press(button("Back"));
+  expect(lastAlert().message).toBe("Cannot exit when call is not submitted");
 
   fireEvent.press(button("Submit"));
   await waitFor(() => expect(lastAlert().message).toMatch(/now your balance is/));
