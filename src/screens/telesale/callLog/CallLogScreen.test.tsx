@@ -2,6 +2,7 @@ import { createStaticNavigation } from "@react-navigation/native";
 import { createNativeStackNavigator } from "@react-navigation/native-stack";
 import { act, fireEvent, screen, waitForElementToBeRemoved } from "@testing-library/react-native";
 import { createVideoPlayer } from "expo-video";
+import { callLock } from "kit/platform/call/callLock";
 import { EventNames } from "../../../constants/EventNames";
 import { RouteNames } from "../../../constants/RouteNames";
 import { renderScreen } from "../../../testing/renderScreen";
@@ -36,7 +37,7 @@ test("each row shows the call's job, contact and time, and opens the call", asyn
   expect(navigate).toHaveBeenCalledWith(RouteNames.NAVIGATION_SCREEN_TELESALE_CALL_RESULT, { call: data[1] });
 });
 
-test("a recording that has ended can be played again from the beginning", async () => {
+test("a recording pauses during a call, and can be played again from the beginning after its end", async () => {
   const player = createVideoPlayer("");
   const play = jest.spyOn(player, "play");
   const addListener = jest.spyOn(player, "addListener");
@@ -56,6 +57,11 @@ test("a recording that has ended can be played again from the beginning", async 
   emit("timeUpdate", { currentTime: 9 });
   expect(screen.getAllByRole("button", { name: "Pause" })).toHaveLength(1);
   expect(screen.getByText(/^00:09/)).toBeOnTheScreen();
+  const pause = jest.spyOn(player, "pause");
+  const releasePhone = await act(async () => callLock.take("chat"));
+  expect(pause).toHaveBeenCalled();
+  act(() => releasePhone?.());
+
   emit("playToEnd", {});
   expect(screen.queryByRole("button", { name: "Pause" })).toBeNull();
   fireEvent.press(screen.getAllByRole("button", { name: "Play" })[0] as never);
