@@ -80,6 +80,7 @@ describe("a chosen date and time to call again", () => {
     result.onCallAgainAfterTimeZeroClicked();
     expect(result.getSnapshot()).toMatchObject({
       callAgain: 0,
+      callAgainAt: null,
       callAgainSelectedDate: null,
       callAgainSelectedTime: null,
     });

@@ -329,9 +329,12 @@ describe("submitting", () => {
     press("Add");
     fireEvent.press(screen.getByText("Done - "));
     fireEvent.press(screen.getByRole("checkbox", { name: "Green" }));
+    expect(screen.getByRole("checkbox", { name: "Green" })).toBeChecked();
+    expect(screen.getByRole("checkbox", { name: "Red" })).not.toBeChecked();
     enter("Hamlet/street/house number", "3 Lê Lợi");
     enter("Notes", "Ask for the manager");
     enter("Content, result of call *", "Wants cups");
+    choose("Cold");
     choose("Hot");
     choose("Can talk");
     choose("Yes");
