@@ -405,6 +405,23 @@ describe("submitting", () => {
     endCall();
   });
 
+  test("a partner's agent does not see the earnings", async () => {
+    const user = { ...session.user, partner_id: 5 };
+    const reply = { success: true, info: { balance: 1000, balance2: 500, exp: 35 } };
+    await sandbox.control("faults", { path: "/calls/*/results", reply });
+    open({ session: { ...session, user }, call, inputs: completeInputs });
+    await submit();
+    expect(lastAlert()[1]).toBe("Update call successfully.");
+  });
+
+  test("the answers are not sent if the server has rejected the notes", async () => {
+    open({ session, call, inputs: completeInputs });
+    await sandbox.control("faults", { path: `/calls/${call.id}`, delay: 50, reply: { success: false } });
+    await submit();
+    expect(lastAlert()[1]).toBe("Update call fail");
+    expect(await results()).toEqual([]);
+  });
+
   test("a rejected result stays in the form, is logged and can be submitted again", async () => {
     const { result } = open({ session, call, inputs: completeInputs });
     await sandbox.control("faults", {

@@ -1,5 +1,7 @@
 import type { Contact } from "../../../api/records/contact";
 import type { Job } from "../../../api/records/job";
+import { TextTables } from "../../../languages/TextTables";
+import { callStatuses, callStatusTexts } from "./callStatuses";
 import { dataGridOf, followingQuery, toLevelPages, withCallResults } from "./followingData";
 
 const job: Job = { id: 1, title: "", company_id: 1, type: 2, target_enquiry: 7 };
@@ -25,6 +27,12 @@ test.each([
   expect(
     followingQuery(queriedJob, 5, 3, { enquiryValue: "", callStatus: "", keyword: "", ...filter }),
   ).toEqual(query);
+});
+
+test("each status of a contact has its own value and text", () => {
+  const names = callStatusTexts(TextTables.en);
+  expect(new Set(callStatuses.map(({ value }) => value)).size).toBe(callStatuses.length);
+  expect(new Set(callStatuses.map(({ name }) => names[name])).size).toBe(callStatuses.length);
 });
 
 test("contacts without a level of the job are on the last page", () => {
