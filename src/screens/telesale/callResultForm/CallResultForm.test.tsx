@@ -154,21 +154,20 @@ test("the form of a past call has no introductions, and without a script there a
   expect(screen.getByText("Content, result of call *")).toBeTruthy();
 });
 
-test.each([
-  ["Busy", "bangoilaisau", null, ""],
-  ["Can talk", "dongytraodoi", null, ""],
-  ["No signal", "khongnoigi", "Voice message", 3],
-  ["No need", "khongconhucau", "Becasue of the high price of product/service", 10],
-  ["Reject", "saidoituong", null, ""],
-])(
-  "the status %s is stored as %s, and the reason %s as %j",
-  (title, callStatus, reason, conversationReason) => {
-    const { result } = open();
+test("the chosen status and reason are stored with the values that the server expects", () => {
+  const { result } = open();
+  for (const [title, callStatus, reason, conversationReason] of [
+    ["Busy", "bangoilaisau", null, ""],
+    ["Can talk", "dongytraodoi", null, ""],
+    ["No signal", "khongnoigi", "Voice message", 3],
+    ["No need", "khongconhucau", "Becasue of the high price of product/service", 10],
+    ["Reject", "saidoituong", null, ""],
+  ] as const) {
     choose(title);
     if (reason) choose(reason);
     expect(result.getSnapshot()).toMatchObject({ callStatus, conversationReason });
-  },
-);
+  }
+});
 
 test("products can be added to an order, changed and removed", () => {
   const { result } = open();
