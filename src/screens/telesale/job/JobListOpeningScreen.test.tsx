@@ -59,7 +59,7 @@ test("loads the next page near the end of the list, and retries a failed page on
   expect(await getRequestedPages()).toBe("1 2 2 3");
 });
 
-test("shows each job's pay, and its menu opens the details and the questions", async () => {
+test("shows each job's pay, and a press opens the details or, from the menu, the questions", async () => {
   const job = {
     id: 201,
     title: "Green tea",
@@ -84,6 +84,10 @@ test("shows each job's pay, and its menu opens the details and the questions", a
   );
   fireEvent.press(row);
   expect(navigate).toHaveBeenLastCalledWith(RouteNames.NAVIGATION_SCREEN_TELESALE_JOB_DETAIL, { jobId: 201 });
+  fireEvent.press(screen.getByRole("button", { name: "More options: Green tea" }));
+  fireEvent.press(screen.getByRole("button", { name: "Job FAQs" }));
+  await screen.findByText("Khách bận thì làm gì?");
+  expect((await sandbox.received("/faqs"))[0].query).toMatchObject({ job_id: "201" });
 });
 
 test("restarts from the first page after a subscription has changed", async () => {
