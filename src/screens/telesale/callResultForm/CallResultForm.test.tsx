@@ -242,7 +242,7 @@ test("a custom time to call again can be chosen again, starting from the previou
   press("Done");
   fireEvent.press(await screen.findByRole("button", { name: "Done" }));
   fireEvent.press(await screen.findByRole("button", { name: "Done" }));
-  await waitFor(() => expect(result.getSnapshot().callAgainAt).toBe(at.getTime()));
+  await waitFor(() => expect(result.getSnapshot().callAgainAt).toBe(new Date(2099, 0, 30, 9, 5).getTime()));
 });
 
 test("a date that is chosen during an incoming call does not open the time dialog", async () => {

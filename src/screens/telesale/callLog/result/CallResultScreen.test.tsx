@@ -128,7 +128,8 @@ test("Stop is enabled 25 s after the line first reports ringing, even if it repo
   ring(4);
   expect(screen.queryByRole("button", { name: "Stop" })).toBeNull();
   ring(1);
-  expect(button("Stop")).toBeEnabled();
+  await act(async () => fireEvent.press(button("Stop")));
+  expect(line.hangupCallout).toHaveBeenCalledTimes(1);
 });
 
 test("without the microphone permission, an error is shown and no call starts", async () => {

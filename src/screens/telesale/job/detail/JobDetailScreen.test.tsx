@@ -39,30 +39,34 @@ const pressAlertButton = (text: string, alert = alerts.mock.lastCall) =>
   act(async () => alert?.[2]?.find((button) => button.text === text)?.onPress?.());
 
 test.each([
-  [null, "Available", "Subscrible", "POST", "/jobs/201/subscribe"],
-  [0, "Pending approval", "Unsubscrible", "DELETE", "/jobs/201/subscribe/1001201"],
-  [1, "On working", "Unsubscrible", "DELETE", "/jobs/201/subscribe/1001201"],
-  [2, "Pending accept", "Accept", "POST", "/jobs/201/subscribe/1001201/accept"],
-  [3, "Unsubscrible", "Subscrible", "POST", "/jobs/201/subscribe"],
-])("a double press changes the status %p only once", async (status, statusText, button, method, path) => {
-  if (status !== null) await sandbox.control("subscriptions", { username: "linh", job: 201, status });
-  const { goBack, listsRefreshed } = await renderJobDetail(201);
-  expect(screen.getAllByText(statusText)[0]).toBeOnTheScreen();
+  [null, "Available", "Subscrible", "subscrible this", "POST", "/jobs/201/subscribe"],
+  [0, "Pending approval", "Unsubscrible", "unsubscrible this", "DELETE", "/jobs/201/subscribe/1001201"],
+  [1, "On working", "Unsubscrible", "unsubscrible this", "DELETE", "/jobs/201/subscribe/1001201"],
+  [2, "Pending accept", "Accept", "accept this invited", "POST", "/jobs/201/subscribe/1001201/accept"],
+  [3, "Unsubscrible", "Subscrible", "subscrible this", "POST", "/jobs/201/subscribe"],
+])(
+  "a double press changes the status %p only once",
+  async (status, statusText, button, question, method, path) => {
+    if (status !== null) await sandbox.control("subscriptions", { username: "linh", job: 201, status });
+    const { goBack, listsRefreshed } = await renderJobDetail(201);
+    expect(screen.getAllByText(statusText)[0]).toBeOnTheScreen();
 
-  press(button);
-  press(button);
-  const [first, second] = alerts.mock.calls;
-  await pressAlertButton("OK", first);
-  await pressAlertButton("OK", second);
-  await waitFor(() => expect(goBack).toHaveBeenCalledTimes(1));
-  await pressAlertButton("OK", second);
+    press(button);
+    press(button);
+    const [first, second] = alerts.mock.calls;
+    expect(first?.[1]).toBe(`Are you sure to ${question} job?`);
+    await pressAlertButton("OK", first);
+    await pressAlertButton("OK", second);
+    await waitFor(() => expect(goBack).toHaveBeenCalledTimes(1));
+    await pressAlertButton("OK", second);
 
-  expect(listsRefreshed).toHaveBeenCalledTimes(1);
-  const sent = await sandbox.received(path);
-  expect(sent.map((request: { method: string }) => request.method)).toEqual([method]);
-  expect(messages()).toHaveLength(2);
-  expect(goBack).toHaveBeenCalledTimes(1);
-});
+    expect(listsRefreshed).toHaveBeenCalledTimes(1);
+    const sent = await sandbox.received(path);
+    expect(sent.map((request: { method: string }) => request.method)).toEqual([method]);
+    expect(messages()).toHaveLength(2);
+    expect(goBack).toHaveBeenCalledTimes(1);
+  },
+);
 
 test.each([
   [211, "Can't subscrible job, job is invalid"],
@@ -126,6 +130,13 @@ test("offers a job's test after subscribing, and offers it again instead of subs
   });
   expect(await sandbox.received("/jobs/203/subscribe")).toHaveLength(1);
   expect(goBack).not.toHaveBeenCalled();
+});
+
+test("the test of a job can be taken while the subscription is pending", async () => {
+  await sandbox.control("subscriptions", { username: "linh", job: 203, status: 0 });
+  await renderJobDetail(203);
+  press("Take test");
+  expect(openURL).toHaveBeenCalledWith(expect.stringMatching(/\/T203\/take\?.*subscribe_id=1001203/));
 });
 
 test("for a job with a quiz, the quiz warning replaces the usual confirmation", async () => {
