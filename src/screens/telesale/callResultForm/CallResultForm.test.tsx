@@ -166,6 +166,7 @@ test("the chosen status and reason are stored with the values that the server ex
     choose(title);
     if (reason) choose(reason);
     expect(result.getSnapshot()).toMatchObject({ callStatus, conversationReason });
+    expect(screen.getAllByRole("radio", { name: reason ?? title })[0]).toBeChecked();
   }
 });
 

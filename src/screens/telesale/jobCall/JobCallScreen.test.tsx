@@ -286,6 +286,7 @@ test("the result of a conversation is stored with its duration, and only then th
   await startCall(line);
   fireEvent.press(button("Back"));
   expect(lastAlert().message).toBe("Cannot exit when currently on call");
+  expect(button("Submit")).toBeDisabled();
   const { callId, ...dialled } = await talk(line, 75);
   expect(dialled).toEqual({ callerNumber: "0280000000", jobId: "101", phone: "0120000055" });
 
