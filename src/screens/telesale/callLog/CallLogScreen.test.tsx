@@ -58,6 +58,10 @@ test("a recording pauses during a call, and can be played again from the beginni
   expect(screen.getAllByRole("button", { name: "Pause" })).toHaveLength(1);
   expect(screen.getByText(/^00:09/)).toBeOnTheScreen();
   const pause = jest.spyOn(player, "pause");
+  press("Pause");
+  expect(pause).toHaveBeenCalled();
+  expect(screen.getByText(/^00:09/)).toBeOnTheScreen();
+  pause.mockClear();
   const releasePhone = await act(async () => callLock.take("chat"));
   expect(pause).toHaveBeenCalled();
   act(() => releasePhone?.());

@@ -235,10 +235,9 @@ test("a custom time to call again is chosen as a date and a time, and must be in
 });
 
 test("a custom time to call again can be chosen again, starting from the previous one", async () => {
-  const at = new Date(2099, 0, 30, 9, 5);
-  const { result } = open({
-    inputs: { callAgain: 60, callAgainSelectedDate: at, callAgainSelectedTime: at },
-  });
+  const callAgainSelectedDate = new Date(2099, 0, 30);
+  const callAgainSelectedTime = new Date(2027, 2, 5, 9, 5);
+  const { result } = open({ inputs: { callAgain: 60, callAgainSelectedDate, callAgainSelectedTime } });
   fireEvent.press(screen.getByRole("radio", { name: /^Yes/ }));
   press("Done");
   fireEvent.press(await screen.findByRole("button", { name: "Done" }));
