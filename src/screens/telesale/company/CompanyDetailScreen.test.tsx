@@ -9,6 +9,10 @@ import { CompanyDetailScreen } from "./CompanyDetailScreen";
 const sandbox = prepareSandbox();
 
 test("a company is shown with its jobs, and the agent can chat with it", async () => {
+  // The jobs do not contain the company's name.
+  const jobs = [{ id: 101, title: "Green tea", company_id: 11, status: 1, type: 1 }];
+  const reply = { success: true, company: { id: 11, name: "Tea house", logo: "", jobs } };
+  await sandbox.control("faults", { path: "/companies/11", reply });
   const name = RouteNames.NAVIGATION_SCREEN_TELESALE_COMPANY_DETAIL;
   const { instances } = renderScreen(
     <NavigationRouteContext value={{ key: name, name, params: { companyId: 11 } }}>
@@ -16,9 +20,8 @@ test("a company is shown with its jobs, and the agent can chat with it", async (
     </NavigationRouteContext>,
     await sandbox.login("linh"),
   );
-  const title = "Giới thiệu gói bảo hiểm gia đình";
-  fireEvent.press(await screen.findByRole("button", { name: `More options: ${title}` }));
-  expect(screen.getByText(`${title} (Bảo hiểm Mây Lành)`)).toBeOnTheScreen();
+  fireEvent.press(await screen.findByRole("button", { name: "More options: Green tea" }));
+  expect(screen.getByText("Green tea (Tea house)")).toBeOnTheScreen();
   fireEvent.press(screen.getByRole("button", { name: "Cancel" }));
 
   const getUsersInformation = jest.fn(async () => ({ list: [] }));
