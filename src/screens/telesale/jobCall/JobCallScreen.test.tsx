@@ -78,9 +78,11 @@ async function startCall(line: ScriptedLine) {
  * that was dialled.
  */
 async function talk(line: ScriptedLine, seconds: number) {
-  act(() => line.report("ringing", "connected"));
   const { now } = performance;
-  performance.now = () => now() + seconds * 1000;
+  const start = now();
+  performance.now = () => start;
+  act(() => line.report("ringing", "connected"));
+  performance.now = () => start + seconds * 1000;
   act(() => line.report("stopped"));
   performance.now = now;
   const [{ phoneNumber }] = line.startCallout.mock.lastCall as unknown as [{ phoneNumber: string }];
