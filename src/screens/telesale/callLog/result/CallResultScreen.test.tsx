@@ -63,7 +63,7 @@ async function redial() {
 test.each([
   ["masked", 1, "(012XXX0055)"],
   ["shown in full", 0, "(0120000055)"],
-])("the phone number of a past call is %s if the job requires it", async (_, data_security, phone) => {
+])("the phone number of a past call is %s, depending on the job", async (_, data_security, phone) => {
   await open({
     data_security,
     phone: "0120000055",
