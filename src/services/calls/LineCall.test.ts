@@ -77,6 +77,7 @@ test.each([
   ["the contact refuses", (line: ScriptedLine) => line.report("busy"), "refused"],
   ["nobody answers", (line: ScriptedLine) => line.report("not_answer"), "notAnswered"],
   ["the number cannot be reached", (line: ScriptedLine) => line.report("invalid"), "invalid"],
+  ["the call breaks off", (line: ScriptedLine) => line.report("stopped"), "cancelled"],
   ["the agent's own line fails", (line: ScriptedLine) => line.fail(), "failed"],
 ])(
   "when %s, an unanswered call has no talk time, and an answered one counts as a conversation",
@@ -112,6 +113,44 @@ test("while a chat call has locked the phone, the line can neither place nor rec
   releasePhone?.();
   await dial(call);
   expect(callLock.take("chat")).toBeNull();
+  line.report("busy");
+  await advanceSeconds(2);
+});
+
+test("Stop hangs up once, and succeeds if the contact hangs up at the same moment", async () => {
+  const { line, call, ended } = openLine();
+  await dial(call);
+  line.report("connected");
+  let reject = (_: unknown) => {};
+  line.hangupCallout.mockReturnValueOnce(
+    new Promise((_, rejectHangUp) => {
+      reject = rejectHangUp;
+    }),
+  );
+  const stopped = call.stop();
+  expect(await call.stop()).toBe(false);
+  expect(line.hangupCallout).toHaveBeenCalledTimes(1);
+  line.report("stopped");
+  reject({ code: "RESPONSE_ERR_UNEXPECTED_DATA" });
+  expect(await stopped).toBe(true);
+  expect(ended).toMatchObject([{ end: "ended", talkTime: 0 }]);
+  await advanceSeconds(2);
+});
+
+test("a call that has ended while it was being dialled does not affect the next one", async () => {
+  const { line, call } = openLine();
+  let resolveCall = (_: unknown) => {};
+  line.startCallout.mockReturnValueOnce(
+    new Promise((resolve) => {
+      resolveCall = resolve as typeof resolveCall;
+    }),
+  );
+  await dial(call);
+  await call.stop();
+  await dial(call);
+  resolveCall({ call: { callId: "the stopped call" } });
+  await tick();
+  expect(call.getSnapshot().callId).toBe("1");
   line.report("busy");
   await advanceSeconds(2);
 });

@@ -109,11 +109,11 @@ test.each([-3, 3])(
 );
 
 test("the telephone line, the headset and the network are checked again after changes", async () => {
-  stateControls.connected = false;
+  stateControls.network = false;
   const { checks, shownResult } = await check();
   expect(shownResult("checkServerConnection")).toEqual(["error", "No connection"]);
 
-  stateControls.connected = true;
+  stateControls.network = true;
   checks.prepareCall();
   expect(checks.getSnapshot().showButtons).toBe(false);
   await jest.advanceTimersByTimeAsync(2000);
