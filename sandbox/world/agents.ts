@@ -121,7 +121,7 @@ const accountFields: Record<AccountName, Partial<Omit<User, "uid">>> = {
   tam: {
     balance2: 24000,
     exp: 10,
-    kyc: verifiedKyc(1010, { experiences: null, hourperday: null, expected_income: null }),
+    kyc: verifiedKyc(1010, { hourperday: null, expected_income: null }),
   },
   huong: { balance: 7313000, balance2: 316000, exp: 6200, kyc: verifiedKyc(1011) },
 };

@@ -1,9 +1,11 @@
+import { DateTimePickerAndroid } from "@react-native-community/datetimepicker";
 import { Picker } from "@react-native-picker/picker";
 import { fireEvent, screen } from "@testing-library/react-native";
 import { renderScreen } from "../testing/renderScreen";
 import { ClassicThemeTable } from "../themes/classic/ClassicThemeTable";
 import { CommonPicker } from "./CommonPicker.ios";
 import { DatePicker } from "./DatePicker";
+import { DateTimePicker as AndroidDateTimePicker } from "./DateTimePicker.android";
 import { TimePicker } from "./TimePicker";
 
 // Only iPhones show wheels. Other devices show a list, a system dialog or a browser input.
@@ -16,7 +18,7 @@ const onDismissed = jest.fn();
 const optionPicker = (
   <CommonPicker
     options={[
-      { title: "One", value: 1 },
+      { title: "None", value: 0 },
       { title: "Two", value: 2 },
     ]}
     onSelected={onSelected}
@@ -34,13 +36,40 @@ test("the value on the wheel is selected only when Done is pressed", () => {
   expect(onDismissed).toHaveBeenCalledTimes(1);
 });
 
-test("Done selects the first option if the current value is not among the options", () => {
-  renderScreen(<CommonPicker {...optionPicker.props} selectedValue={5} />);
+test.each([
+  ["the current value", 2, 2],
+  ["the first option if the current value is not among the options", 5, 0],
+])("Done selects %s", (_, selectedValue, expected) => {
+  renderScreen(<CommonPicker {...optionPicker.props} selectedValue={selectedValue} />);
   fireEvent.press(screen.getByRole("button", { name: "Done" }));
-  expect(onSelected.mock.calls).toEqual([[1]]);
+  expect(onSelected.mock.calls).toEqual([[expected]]);
 });
 
 const dateTimeProps = { onSelected, onClosed: onDismissed, onError: onDismissed };
+
+test("Android's own dialog reports the selected date, Cancel and errors, and closes with its component", () => {
+  const open = jest.spyOn(DateTimePickerAndroid, "open").mockReturnValue();
+  const dismiss = jest.spyOn(DateTimePickerAndroid, "dismiss").mockResolvedValue(true);
+  const [value, minimumDate, maximumDate] = [2000, 1977, 2009].map((year) => new Date(year, 0, 1));
+  const onError = jest.fn();
+  const limits = { minimumDate, maximumDate };
+  const { unmount } = renderScreen(
+    <AndroidDateTimePicker
+      {...{ ...dateTimeProps, ...limits, onError, value: value as Date, cancelText: "", doneText: "" }}
+      mode="date"
+    />,
+  );
+  const [dialog] = open.mock.lastCall ?? [];
+  expect(dialog).toMatchObject({ mode: "date", value, ...limits });
+  dialog?.onValueChange?.({} as never, new Date(1999, 1, 3));
+  expect(onSelected.mock.calls).toEqual([[new Date(1999, 1, 3)]]);
+  dialog?.onDismiss?.();
+  expect(onDismissed).toHaveBeenCalledTimes(1);
+  dialog?.onError?.(new Error("No activity"));
+  expect(onError).toHaveBeenCalledTimes(1);
+  unmount();
+  expect(dismiss).toHaveBeenCalledWith("date");
+});
 
 test.each([
   [/^COMMON_PICKER_(?!ANDROID)/, optionPicker],

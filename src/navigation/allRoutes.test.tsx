@@ -1,5 +1,6 @@
 import { createStaticNavigation, type NavigationState, type PartialState } from "@react-navigation/native";
-import { act, waitFor } from "@testing-library/react-native";
+import { act, screen, waitFor } from "@testing-library/react-native";
+import { ScreenStackItem } from "react-native-screens";
 import { useCoreInstances } from "../CoreInstances";
 import { type RouteName, RouteNames } from "../constants/RouteNames";
 import { renderScreen } from "../testing/renderScreen";
@@ -85,6 +86,10 @@ test("an incoming call opens on top of the open screens, which stay open", async
   const before = getOpenScreens(state);
   open(RouteNames.NAVIGATION_SCREEN_CALL_CENTER_CALLIN, { callId: "1", fromPhoneNumber: "" });
   expect(getOpenScreens(state)).toEqual([...before, RouteNames.NAVIGATION_SCREEN_CALL_CENTER_CALLIN]);
+  // On iPhones, a swipe would close the call or a form without a question.
+  for (const { props } of screen.UNSAFE_getAllByType(ScreenStackItem)) {
+    expect(props.gestureEnabled).toBe(false);
+  }
   act(() => void navigation.goBack());
   expect(getOpenScreens(state)).toEqual(before);
 });

@@ -1,5 +1,6 @@
 import { fireEvent, screen, waitFor } from "@testing-library/react-native";
 import { Alert } from "kit/layers/alert";
+import { Linking } from "react-native";
 import { login } from "../api/authentication";
 import type { PopupData } from "../api/records/home";
 import { getPopupTarget } from "../navigation/targets";
@@ -85,14 +86,18 @@ test("UpdateKyc requires the missing answers, and sends them once with the exist
   ]);
 });
 
-test("a double press on a popup's button opens its target once", async () => {
-  const popup = { html: "<p>Tuần lễ cà phê</p>", button: "Xem", action: "job", target: 201 };
+test("a double press on a popup's button opens its target once, and a phone number in its text is a link", async () => {
+  const html = '<p>Tuần lễ cà phê</p><a href="tel:19001234">Tổng đài</a>';
+  const popup = { html, button: "Xem", action: "job", target: 201 };
   const { instances } = renderScreen(<UserPopup popup={popup} dismiss={close} />);
   const navigate = jest.spyOn(instances.NavigationService, "navigate").mockReturnValue(undefined);
   await screen.findByText("Tuần lễ cà phê");
+  const openUrl = jest.spyOn(Linking, "openURL").mockResolvedValue(true);
+  fireEvent.press(screen.getByText("Tổng đài"));
+  expect(openUrl.mock.calls).toEqual([["tel:19001234"]]);
   close.mockReturnValueOnce(true).mockReturnValue(false);
   pressTwice("Xem");
-  expect(navigate).toHaveBeenCalledTimes(1);
+  expect(navigate.mock.calls).toEqual([["NAVIGATION_SCREEN_TELESALE_JOB_DETAIL", { jobId: "201" }]]);
 });
 
 test.each<[Partial<PopupData>, unknown[] | null]>([

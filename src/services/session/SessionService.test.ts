@@ -1,3 +1,4 @@
+import { waitFor } from "@testing-library/react-native";
 import { callLock } from "kit/platform/call/callLock";
 import { device } from "kit/platform/device/device";
 import { logout } from "../../api/authentication";
@@ -111,10 +112,12 @@ test("an agent without a KYC application gets no telephone line", async () => {
   expect(app.instances.SipCore?.stateControls.inited).toBe(false);
 });
 
-test("after a logout, the next agent's line is registered once the previous one is closed", async () => {
+test("after a logout, the next agent gets the feed, and a line once the previous one is closed", async () => {
   const app = startApplication();
+  const getFeedUser = () => app.instances.TesselSdk?.TesselCore.connectedUser?.UserID;
   await app.service.startSession(await sandbox.login("linh"), { isLogin: true });
   await app.waitForLog("agent1001 registered");
+  await waitFor(() => expect(getFeedUser()).toBe(1001));
 
   await app.service.logout();
   expect(await sandbox.received("/logout")).toMatchObject([
@@ -124,10 +127,12 @@ test("after a logout, the next agent's line is registered once the previous one 
   expect(getSession(app)).toBeNull();
   expect(app.events.at(-1)).toBe(EventNames.EVENT_NAME_AUTHENTICATION_ON_LOGOUT);
   expect(app.openedAreas.at(-1)).toBe(RouteNames.NAVIGATION_SCREEN_AUTHENTICATION);
+  expect(getFeedUser()).toBeUndefined();
 
   await app.service.startSession(await sandbox.login("nam"), { isLogin: true });
   await app.waitForLog("agent1002 registered");
   expect(app.line).toEqual(["agent1001 registered", "closing", "closed", "agent1002 registered"]);
+  await waitFor(() => expect(getFeedUser()).toBe(1002));
 });
 
 test("startSession keeps the agent's own line and closes that of another agent", async () => {
