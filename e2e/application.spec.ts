@@ -6,16 +6,16 @@ type FilePayload = Awaited<ReturnType<typeof takePhoto>>;
 
 const button = (page: Page, name: string) => page.getByRole("button", { name, exact: true });
 
-/** Creates a photo that is so large that the application has to scale it down before the upload. */
-async function takePhoto(page: Page, name: string) {
-  const dataUrl = await page.evaluate(() => {
+async function takePhoto(page: Page, width: number) {
+  const dataUrl = await page.evaluate((width) => {
     const canvas = document.createElement("canvas");
-    canvas.width = 3300;
+    canvas.width = width;
     canvas.height = 2200;
     canvas.getContext("2d")?.fillRect(100, 100, 2000, 1000);
     return canvas.toDataURL("image/jpeg");
-  });
-  return { name, mimeType: "image/jpeg", buffer: Buffer.from(dataUrl.split(",")[1] ?? "", "base64") };
+  }, width);
+  const buffer = Buffer.from(dataUrl.split(",")[1] ?? "", "base64");
+  return { name: "IMG 0815.jpg", mimeType: "image/jpeg", buffer };
 }
 
 async function chooseFile(page: Page, opener: string, source: string, file: FilePayload) {
@@ -24,10 +24,12 @@ async function chooseFile(page: Page, opener: string, source: string, file: File
   await chooser.setFiles(file);
 }
 
-const choosePhoto = async (page: Page, opener: string, source: string) =>
-  chooseFile(page, opener, source, await takePhoto(page, "IMG 0815.jpg"));
+const choosePhoto = async (page: Page, opener: string, source: string, width: number) =>
+  chooseFile(page, opener, source, await takePhoto(page, width));
 
 async function fillBasicInformation(page: Page, email: string) {
+  await page.getByLabel(texts.APPLICATION_FORM_REFERRER_TITLE_TEXT).fill("1001");
+  await page.getByLabel(texts.APPLICATION_FORM_FACEBOOK_TITLE_TEXT).fill("https://social.example/thao");
   await page.getByLabel(texts.APPLICATION_FORM_FULLNAME_TITLE_TEXT).fill("Lê Thu Thảo");
   await page.getByLabel(texts.APPLICATION_FORM_IDENTITY_NUMBER_TITLE_TEXT).fill("001199012345");
   await page.getByLabel(texts.APPLICATION_FORM_EMAIL_TITLE_TEXT).fill(email);
@@ -49,6 +51,7 @@ async function fillAdvancedInformation(page: Page) {
     page,
     texts.APPLICATION_FORM_SELECT_PERSONAL_PICTURE_ACTION_SHEET_TITLE_TEXT,
     texts.APPLICATION_FORM_SELECT_PERSONAL_PICTURE_ACTION_SHEET_OPTION_CAMERA_TEXT,
+    800,
   );
   for (const [question, answer] of [
     [
@@ -69,8 +72,18 @@ async function fillAdvancedInformation(page: Page) {
   }
 }
 
+const videoTitle = texts.APPLICATION_FORM_VIDEO_CASTING_DEMO_TITLE_TEXT;
+
+/** Chooses a video that is larger than a picture may be. */
+async function chooseLargeVideo(page: Page) {
+  const gallery = texts.APPLICATION_FORM_VIDEO_CASTING_DEMO_ACTION_SHEET_OPTION_GALLERY_TEXT;
+  const video = { name: "casting.mp4", mimeType: "video/mp4", buffer: Buffer.alloc(21 * 1024 * 1024) };
+  await chooseFile(page, videoTitle, gallery, video);
+  await expect(button(page, texts.SPOKEN_PLAY_TEXT)).toBeVisible();
+}
+
 async function recordVideo(page: Page) {
-  await button(page, texts.APPLICATION_FORM_VIDEO_CASTING_DEMO_TITLE_TEXT).click();
+  await button(page, videoTitle).click();
   await button(page, texts.APPLICATION_FORM_VIDEO_CASTING_DEMO_ACTION_SHEET_OPTION_CAMERA_TEXT).click();
   await button(page, texts.SPOKEN_START_RECORDING_TEXT).click();
   await expect(page.getByText(/^00:0[1-9]$/)).toBeVisible();
@@ -104,12 +117,17 @@ test("an agent applies, is verified and gets access to the jobs", async ({ page,
   await chooseFile(page, front, gallery, invalidPicture);
   await expect(page.getByText(texts.ALERT_MESSAGE_ERROR_GENERAL_TEXT)).toBeVisible();
   await button(page, texts.ALERT_OK_BUTTON_TITLE_TEXT).click();
-  for (const side of [front, texts.APPLICATION_FORM_IDENTITY_BACK_IMAGE_TITLE_TEXT]) {
-    await choosePhoto(page, side, gallery);
+  for (const [side, width] of [
+    // Scaled down before the upload.
+    [front, 3300],
+    [texts.APPLICATION_FORM_IDENTITY_BACK_IMAGE_TITLE_TEXT, 1000],
+  ] as const) {
+    await choosePhoto(page, side, gallery, width);
     const chosen = button(page, `${side}: ${texts.SPOKEN_CHANGE_PICTURE_TEXT}`);
     await expect(chosen.locator("img[src^='blob:']")).toBeAttached();
   }
   await next.click();
+  await chooseLargeVideo(page);
   await recordVideo(page);
 
   // The server responds that the e-mail address is taken. The form returns to the field of the address, and keeps all
@@ -129,13 +147,28 @@ test("an agent applies, is verified and gets access to the jobs", async ({ page,
   expect(await countUploads()).toBe(4);
 
   const [{ body }] = (await (await request.get("/sandbox/received?path=/kyc")).json()).requests.slice(-1);
-  const video = await request.get(body.video_demo);
-  expect(video.headers()["content-type"]).toMatch(/^video\/(mp4|webm)$/);
-  const width = await page.evaluate(
-    async (url) => (await createImageBitmap(await (await fetch(url)).blob())).width,
-    body.identity_front,
+  const { personal_photo, identity_front, identity_back, video_demo, ...answers } = body;
+  expect(answers).toEqual({
+    referrer: "1001",
+    fb: "https://social.example/thao",
+    gender: 2,
+    fullname: "Lê Thu Thảo",
+    city: "Hà Nội",
+    identity: "001199012345",
+    birthday: "1999-02-03",
+    email: "thao.le@example.com",
+    experiences: "nothing",
+    hourperday: "over_5h",
+    expected_income: "5m_to_12m",
+  });
+  const widths = await page.evaluate(
+    (urls) =>
+      Promise.all(urls.map(async (url) => (await createImageBitmap(await (await fetch(url)).blob())).width)),
+    [personal_photo, identity_front, identity_back],
   );
-  expect(width).toBe(2200);
+  expect(widths).toEqual([800, 2200, 1000]);
+  const video = await request.get(video_demo);
+  expect(video.headers()["content-type"]).toMatch(/^video\/(mp4|webm)$/);
 
   await request.post("/sandbox/applications", { data: { username: "thao", verified: true } });
   await page.getByRole("button", { name: "Hồ sơ của bạn đã được duyệt" }).click();

@@ -33,7 +33,7 @@ test("after the login, the user guide, the password form and a popup open one at
   await expect(page.getByRole("tab", { name: "Công việc" })).toHaveAttribute("aria-selected", "true");
 });
 
-test("a push notification opens its job, and an update can be installed", async ({
+test("each push notification opens its own job, and an update can be installed", async ({
   page,
   request,
   loginAs,
@@ -42,9 +42,13 @@ test("a push notification opens its job, and an update can be installed", async 
   await loginAs(page, "linh");
   await pushConnected;
   const notice = { username: "linh", title: "Lời mời mới", data: { type: 4, job: { id: 207 } } };
+  const secondNotice = { username: "linh", title: "Việc khác", data: { type: 4, job: { id: 203 } } };
   await request.post("/sandbox/notice", { data: notice });
-  await page.getByRole("button", { name: "Lời mời mới" }).click();
+  await page.getByRole("button", { name: notice.title }).click();
   await expect(page.getByText("Nhận đơn quà biếu cuối năm")).toBeVisible();
+  await request.post("/sandbox/notice", { data: secondNotice });
+  await page.getByRole("button", { name: secondNotice.title }).click();
+  await expect(page.getByText("Tư vấn niềng răng trong suốt")).toBeVisible();
 
   await request.post("/sandbox/update", { data: { description: "Gọi nhanh hơn" } });
   await page.reload();

@@ -7,10 +7,16 @@ test.use({ viewport: { width: 320, height: 568 } });
 
 const button = (page: Page, name: string) => page.getByRole("button", { name, exact: true });
 
-test("the login and registration buttons are visible without scrolling", async ({ page }) => {
+test("the login and the registration open, and their buttons are visible without scrolling", async ({ page }) => {
   await page.addInitScript(() => localStorage.setItem("KEY_USER_GUIDE", "true"));
   await page.goto("/");
-  await expect(button(page, texts.AUTHENTICATION_MAIN_RESGITER_TITLE_TEXT)).toBeInViewport({ ratio: 1 });
+  const register = button(page, texts.AUTHENTICATION_MAIN_RESGITER_TITLE_TEXT);
+  await expect(register).toBeInViewport({ ratio: 1 });
+  await register.click();
+  await expect(button(page, texts.AUTHENTICATION_REGISTER_SUBMIT_BUTTON_TITLE_TEXT)).toBeInViewport({
+    ratio: 1,
+  });
+  await button(page, texts.AUTHENTICATION_REGISTER_BACK_BUTTON_TITLE_TEXT).click();
   await button(page, texts.AUTHENTICATION_MAIN_LOGIN_BY_ACCOUNT_TITLE_TEXT).click();
   await expect(button(page, texts.AUTHENTICATION_BY_ACCOUNT_SUBMIT_BUTTON_TITLE_TEXT)).toBeInViewport({
     ratio: 1,

@@ -111,7 +111,7 @@ describe("registration", () => {
   };
 
   test("opens the application form", async () => {
-    const { resetTo } = renderForm(<AuthenticationRegisterScreen />);
+    const { resetTo, store } = renderForm(<AuthenticationRegisterScreen />);
     fill(newAgent);
     press("Register");
     await waitFor(() => expect(resetTo).toHaveBeenCalledWith(RouteNames.NAVIGATION_SCREEN_APPLICATION_FORM));
@@ -123,6 +123,9 @@ describe("registration", () => {
       email: "an.nguyen@example.com",
       mobile: "+84901234567",
     });
+    // Otherwise, the next start of the application would open the login screen.
+    const token = store.getState().appAuthenticatedData.current?.token;
+    expect(await KeyValueStorage.get({ key: "KEY_AUTHENTICATION_DATA" })).toEqual({ token });
   });
 
   test("logs in to the new account on a retry after a lost response", async () => {

@@ -1,9 +1,13 @@
 import { act, fireEvent, screen, waitFor } from "@testing-library/react-native";
 import { Alert } from "kit/layers/alert";
+import { EventNames } from "../../../constants/EventNames";
 import { changeLanguage } from "../../../store/actions";
 import { renderScreen } from "../../../testing/renderScreen";
 import { prepareSandbox } from "../../../testing/sandbox";
 import { ApplicationFormScreen } from "./ApplicationFormScreen";
+
+const mockVideo = { exists: true, type: "video/mp4", name: "casting.mp4", size: 150 * 1024 * 1024 };
+jest.mock("expo-file-system", () => ({ File: jest.fn(() => mockVideo) }));
 
 const sandbox = prepareSandbox();
 const alert = jest.spyOn(Alert, "alert").mockReturnValue(() => {});
@@ -36,6 +40,25 @@ test("keeps the entered data after a validation error, a change of language and 
 
   await pullToRefresh();
   expect(await screen.findByLabelText("Tên đầy đủ")).toHaveProp("value", "");
+});
+
+test("a recorded video discards no text that was typed meanwhile, and is rejected if it is too large", async () => {
+  const { instances } = renderScreen(<ApplicationFormScreen />, await sandbox.login("thao"));
+  const fullname = await screen.findByLabelText("Fullname");
+  alert.mockClear();
+  const record = () => {
+    const payload = { error: null, result: { recordedFileUrl: "file:///casting.mp4" } };
+    instances.EventEmitter.emit(EventNames.EVENT_NAME_APPLICATION_NEW_RECORDED_VIDEO, payload);
+  };
+  await act(async () => {
+    record();
+    fireEvent.changeText(fullname, "Lê Thu Thảo");
+  });
+  expect(fullname).toHaveProp("value", "Lê Thu Thảo");
+  expect(alert).not.toHaveBeenCalled();
+  mockVideo.size += 1;
+  await act(async () => record());
+  expect(alert).toHaveBeenLastCalledWith("Error", expect.stringMatching(/too big/), expect.anything());
 });
 
 test.each([

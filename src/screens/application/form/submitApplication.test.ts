@@ -5,10 +5,13 @@ import { submitApplication } from "./submitApplication";
 
 const sandbox = prepareSandbox();
 
-const createFile = (name: string) => ({ uri: "data:,content", mimeType: "image/jpeg", name, size: 7 });
+const createFile = (name: string) => ({ uri: `data:,${name}`, mimeType: "image/jpeg", name, size: 7 });
 
 const createApplication = () => ({
   ...emptyApplication,
+  referrer: "1001",
+  facebook: "https://social.example/thao",
+  gender: 1,
   fullname: "Lê Thu Thảo",
   city: "Hà Nội",
   identityNumber: "001199012345",
@@ -41,9 +44,9 @@ test("uploads the four files one by one and sends the application with their URL
   const [{ body }] = await sandbox.received("/kyc");
   const anyUrl = expect.stringMatching(/^http/);
   expect(body).toEqual({
-    referrer: "",
-    fb: "",
-    gender: 2,
+    referrer: "1001",
+    fb: "https://social.example/thao",
+    gender: 1,
     fullname: "Lê Thu Thảo",
     city: "Hà Nội",
     identity: "001199012345",
@@ -58,7 +61,8 @@ test("uploads the four files one by one and sends the application with their URL
     video_demo: anyUrl,
   });
   const urls = [body.identity_front, body.identity_back, body.personal_photo, body.video_demo];
-  expect(new Set(urls).size).toBe(4);
+  const contents = await Promise.all(urls.map(async (url) => (await fetch(url)).text()));
+  expect(contents).toEqual(["front.jpg", "back.jpg", "portrait.jpg", "video.webm"]);
   expect((await fetch(body.video_demo)).headers.get("Content-Type")).toBe("video/webm");
 });
 
@@ -96,7 +100,7 @@ test("a rejected upload stops the submission and is reported to the diagnostic l
   expect(body).toEqual({
     type: "upload_kyc",
     data: {
-      file: { uri: "data:,content", type: "image/jpeg", name: "front.jpg" },
+      file: { uri: "data:,front.jpg", type: "image/jpeg", name: "front.jpg" },
       folder: "kyc/1003",
       ext: "jpg",
     },

@@ -1,5 +1,7 @@
 import { act, fireEvent, screen } from "@testing-library/react-native";
+import { Alert } from "kit/layers/alert";
 import InCallManager from "react-native-incall-manager";
+import { EventNames } from "../../../constants/EventNames";
 import { renderScreen } from "../../../testing/renderScreen";
 import { ApplicationVideoRecordingScreen } from "./ApplicationVideoRecordingScreen";
 
@@ -51,3 +53,36 @@ test.each([
     expect(isScreenKeptOn()).toBe(false);
   },
 );
+
+test("a recorded video is discarded only after a confirmation, or passed to the form", async () => {
+  const alert = jest.spyOn(Alert, "alert").mockReturnValue(() => {});
+  const { instances } = renderScreen(<ApplicationVideoRecordingScreen />);
+  const goBack = jest.spyOn(instances.NavigationService, "goBack");
+  const onVideo = jest.fn();
+  instances.EventEmitter.addListener(EventNames.EVENT_NAME_APPLICATION_NEW_RECORDED_VIDEO, onVideo);
+  const press = (name: string) => fireEvent.press(screen.getByRole("button", { name }));
+  const record = async (uri: string) => {
+    fireEvent.press(await screen.findByRole("button", { name: "Start recording", disabled: false }));
+    press("Back");
+    expect(alert.mock.lastCall?.[1]).toBe("Are you sure to stop recording and exit?");
+    await act(async () => deliver({ uri }));
+  };
+  const confirm = (question: string) => {
+    const [, message, buttons] = alert.mock.lastCall ?? [];
+    expect(message).toBe(question);
+    act(() => buttons?.at(-1)?.onPress?.());
+  };
+
+  await record("file:///bad.mov");
+  press("Discard the recording");
+  confirm("Are you sure to discard recorded?");
+  await record("file:///good.mov");
+  press("Back");
+  expect(goBack).not.toHaveBeenCalled();
+  confirm("Are you sure to discard recorded video and exit?");
+  expect(goBack).toHaveBeenCalledTimes(1);
+
+  press("Use the recording");
+  expect(onVideo.mock.calls).toEqual([[{ error: null, result: { recordedFileUrl: "file:///good.mov" } }]]);
+  expect(goBack).toHaveBeenCalledTimes(2);
+});
