@@ -16,7 +16,8 @@ function renderProvider() {
   const userAgent = new ScriptedUserAgent();
   sipCore.endpoint = userAgent;
   const navigate = jest.spyOn(instances.NavigationService, "navigate").mockReturnValue();
-  const ring = () => sipCore.onSipCallReceived(makeCallRecord({ remoteOfferer: true, remoteNumber: null }));
+  const ring = (remoteNumber: string | null = null) =>
+    sipCore.onSipCallReceived(makeCallRecord({ remoteOfferer: true, remoteNumber }));
   const hangUp = () => sipCore.onSipCallTerminated(makeCallRecord({ remoteOfferer: true }));
   return { instances, userAgent, navigate, ring, hangUp };
 }
@@ -30,8 +31,10 @@ test("an incoming call opens the call screen, which receives the next call as an
   hangUp();
 
   jest.spyOn(instances.NavigationService, "getActiveRouteName").mockReturnValue(callinScreen);
-  ring();
-  expect(navigate).toHaveBeenCalledTimes(2);
+  ring("0120000007");
+  expect(navigate.mock.calls.slice(1)).toEqual([
+    [callinScreen, { callId: "call-1", fromPhoneNumber: "0120000007" }],
+  ]);
   hangUp();
 
   const onCallinStart = jest.fn();

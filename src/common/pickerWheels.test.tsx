@@ -47,29 +47,32 @@ test.each([
 
 const dateTimeProps = { onSelected, onClosed: onDismissed, onError: onDismissed };
 
-test("Android's own dialog reports the selected date, Cancel and errors, and closes with its component", () => {
-  const open = jest.spyOn(DateTimePickerAndroid, "open").mockReturnValue();
-  const dismiss = jest.spyOn(DateTimePickerAndroid, "dismiss").mockResolvedValue(true);
-  const [value, minimumDate, maximumDate] = [2000, 1977, 2009].map((year) => new Date(year, 0, 1));
-  const onError = jest.fn();
-  const limits = { minimumDate, maximumDate };
-  const { unmount } = renderScreen(
-    <AndroidDateTimePicker
-      {...{ ...dateTimeProps, ...limits, onError, value: value as Date, cancelText: "", doneText: "" }}
-      mode="date"
-    />,
-  );
-  const [dialog] = open.mock.lastCall ?? [];
-  expect(dialog).toMatchObject({ mode: "date", value, ...limits });
-  dialog?.onValueChange?.({} as never, new Date(1999, 1, 3));
-  expect(onSelected.mock.calls).toEqual([[new Date(1999, 1, 3)]]);
-  dialog?.onDismiss?.();
-  expect(onDismissed).toHaveBeenCalledTimes(1);
-  dialog?.onError?.(new Error("No activity"));
-  expect(onError).toHaveBeenCalledTimes(1);
-  unmount();
-  expect(dismiss).toHaveBeenCalledWith("date");
-});
+test.each(["date", "time"] as const)(
+  "Android's own %s dialog reports its result and closes with its component",
+  (mode) => {
+    const open = jest.spyOn(DateTimePickerAndroid, "open").mockReturnValue();
+    const dismiss = jest.spyOn(DateTimePickerAndroid, "dismiss").mockResolvedValue(true);
+    const [value, minimumDate, maximumDate] = [2000, 1977, 2009].map((year) => new Date(year, 0, 1));
+    const onError = jest.fn();
+    const limits = { minimumDate, maximumDate };
+    const { unmount } = renderScreen(
+      <AndroidDateTimePicker
+        {...{ ...dateTimeProps, ...limits, onError, value: value as Date, cancelText: "", doneText: "" }}
+        mode={mode}
+      />,
+    );
+    const [dialog] = open.mock.lastCall ?? [];
+    expect(dialog).toMatchObject({ mode, value, ...limits });
+    dialog?.onValueChange?.({} as never, new Date(1999, 1, 3));
+    expect(onSelected.mock.calls).toEqual([[new Date(1999, 1, 3)]]);
+    dialog?.onDismiss?.();
+    expect(onDismissed).toHaveBeenCalledTimes(1);
+    dialog?.onError?.(new Error("No activity"));
+    expect(onError).toHaveBeenCalledTimes(1);
+    unmount();
+    expect(dismiss).toHaveBeenCalledWith(mode);
+  },
+);
 
 test.each([
   [/^COMMON_PICKER_(?!ANDROID)/, optionPicker],

@@ -53,6 +53,9 @@ test("UpdatePassword validates the password, sends it once and keeps the input a
   press("Cancel");
   expect(lastMessage()).toBe("Are you sure to discard the changes and close?");
   expect(close).not.toHaveBeenCalled();
+  alert.mock.lastCall?.[2]?.at(-1)?.onPress?.();
+  expect(close).toHaveBeenCalledTimes(1);
+  close.mockClear();
 
   pressTwice("Submit");
   await waitFor(() => expect(lastMessage()).toBe("Update password successfully"));
@@ -86,6 +89,20 @@ test("UpdateKyc requires the missing answers, and sends them once with the exist
   ]);
 });
 
+test.each([
+  [
+    { experiences: "nothing", hourperday: "about_2h", expected_income: "about_5m" },
+    ["Nothing", "About 2 hours/day", "About 5.000.000/month"],
+  ],
+  [
+    { experiences: "about_one_year", hourperday: "over_5h", expected_income: "over_12m" },
+    ["About one year", "Over 5 hours/day", "Over 12.000.000/month"],
+  ],
+])("UpdateKyc shows the answers %j as %j", (answers, shown) => {
+  renderScreen(<UpdateKyc token="" kyc={{ id: 1, ...answers }} close={close} />);
+  for (const text of shown) expect(screen.getByText(text)).toBeOnTheScreen();
+});
+
 test("a double press on a popup's button opens its target once, and a phone number in its text is a link", async () => {
   const html = '<p>Tuần lễ cà phê</p><a href="tel:19001234">Tổng đài</a>';
   const popup = { html, button: "Xem", action: "job", target: 201 };
@@ -109,6 +126,12 @@ test.each<[Partial<PopupData>, unknown[] | null]>([
   [{ action: "page", target: "home" }, ["NAVIGATION_SCREEN_TELESALE_TABS_HOME"]],
   [{ action: "page", target: "chat" }, ["NAVIGATION_SCREEN_TELESALE_TABS_MESSAGE"]],
   [{ action: "page", target: "job" }, ["NAVIGATION_SCREEN_TELESALE_TABS_JOB"]],
+  [{ action: "page", target: "team" }, ["NAVIGATION_SCREEN_TELESALE_TABS_TEAM"]],
+  [{ action: "page", target: "call_logs" }, ["NAVIGATION_SCREEN_TELESALE_CALL_LOG"]],
+  [
+    { action: "social", target: "k-7" },
+    ["NAVIGATION_SCREEN_TELESALE_INTRANET_FEED_DETAIL", { feedKey: "k-7" }],
+  ],
   [{ action: "page", target: "leaderboard" }, ["NAVIGATION_SCREEN_TELESALE_LEADERBOARD_MAIN"]],
   [{ action: "page", target: "notification" }, ["NAVIGATION_SCREEN_TELESALE_NOTIFICATION_HISTORY"]],
   [{ action: "job" }, null],

@@ -11,6 +11,7 @@ afterEach(() => {
 });
 
 const linh = { uid: 1001, username: "linh", fullname: "" } as User;
+const nam = { uid: 1002, username: "nam", fullname: "Phạm Hoài Nam" } as User;
 
 /**
  * A chat connection with a fake core that records which operations it runs. Unregistering the device never resolves.
@@ -49,16 +50,18 @@ test("the device is registered for push notifications after each connect, and un
   const { core, coreCalls, connection } = createConnection();
 
   await connection.start(linh, new AbortController().signal);
-  const [[name, params] = []] = coreCalls.splice(0);
-  expect(name).toBe("connect");
-  expect(params).toMatchObject({ authenticatingData: { corVexUserId: "u1001", fullname: "linh" } });
+  const authenticate = (corVexUserId: string, fullname: string) => ({
+    authenticatingData: expect.objectContaining({ corVexUserId, fullname }),
+  });
+  expect(coreCalls.splice(0)).toEqual([["connect", authenticate("u1001", "linh")]]);
 
   core.stateControls.coreInited = true;
-  await connection.start(linh, new AbortController().signal);
+  await connection.start(nam, new AbortController().signal);
+  expect(coreCalls.splice(0)).toEqual([["reconnect", authenticate("u1002", "Phạm Hoài Nam")]]);
   core.Events.emit("authenticated", null);
   await jest.advanceTimersByTimeAsync(0);
   const registration = { deviceToken: "token", devicePlatformOS: 1, applicationBundleId: "vn.example" };
-  expect(coreCalls.splice(0).slice(1)).toEqual([["register", registration]]);
+  expect(coreCalls.splice(0)).toEqual([["register", registration]]);
 
   connection.end();
   await jest.advanceTimersByTimeAsync(2000);
