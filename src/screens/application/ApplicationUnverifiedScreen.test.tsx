@@ -1,5 +1,7 @@
 import { act, fireEvent, screen, waitFor } from "@testing-library/react-native";
 import { Alert } from "kit/layers/alert";
+import { RefreshControl } from "react-native";
+import { WebView } from "react-native-webview";
 import type { AccountName } from "../../../sandbox/accounts";
 import { renderScreen } from "../../testing/renderScreen";
 import { prepareSandbox } from "../../testing/sandbox";
@@ -54,6 +56,7 @@ test("a rejected agent sees the reason, and can switch to the web page about the
 
   fireEvent.press(screen.getByRole("button", { name: /^Read more/ }));
   expect(screen.queryByText(/^Reason:/)).toBeNull();
+  expect(screen.UNSAFE_getByType(WebView).props.source.uri).toMatch(/\/information$/);
   fireEvent.press(screen.getByRole("button", { name: "Show result" }));
   expect(screen.getByText(/^Reason:/)).toBeOnTheScreen();
 });
@@ -68,14 +71,17 @@ test.each([
   await sandbox.control("faults", { path: "/user_info", reply });
   await renderUnverifiedScreen("quang");
   expect(await screen.findByText(result)).toBeOnTheScreen();
-  expect(screen.getByRole("button", { name: "Logout" })).toBeOnTheScreen();
+  fireEvent.press(screen.getByRole("button", { name: "Logout" }));
+  expect(alert).toHaveBeenLastCalledWith("Confirmation", "Are you sure to logout?", expect.anything());
+  fireEvent.press(screen.getByRole("button", { name: "Change language" }));
+  expect(screen.getByRole("button", { name: "Vietnamese" })).toBeOnTheScreen();
 });
 
-test("an agent who has been verified is redirected to the telesale screens", async () => {
-  const session = await sandbox.login("quang");
+test("pulling down shows the current status, and redirects a verified agent to the telesale screens", async () => {
+  const { resetTo, store } = await renderUnverifiedScreen("quang");
+  await screen.findByText("YOUR REGISTRATION IS SUCCESSFULLY!");
   await sandbox.control("applications", { username: "quang", verified: true });
-  const { instances, store } = renderScreen(<ApplicationUnverifiedScreen />, session);
-  const resetTo = jest.spyOn(instances.NavigationService, "resetTo");
+  act(() => void screen.UNSAFE_getByType(RefreshControl).props.onRefresh());
   await waitFor(() => expect(resetTo).toHaveBeenCalledWith("NAVIGATION_SCREEN_TELESALE"));
   expect(store.getState().appAuthenticatedData.current?.user.kyc?.verified).toBe(1);
 });

@@ -40,6 +40,12 @@ describe("login", () => {
   test("a double press sends one request, which includes the device fields", async () => {
     const { resetTo, store } = renderForm(<AuthenticationByAccountScreen />);
     fill({ Username: "linh", Password: "kestrel" });
+    const password = screen.getByPlaceholderText("Password");
+    expect(password).toHaveProp("secureTextEntry", true);
+    press("Show password");
+    expect(password).toHaveProp("secureTextEntry", false);
+    press("Hide password");
+    expect(password).toHaveProp("secureTextEntry", true);
     pressTwice("Login");
     await waitFor(() => expect(resetTo).toHaveBeenCalledWith(RouteNames.NAVIGATION_SCREEN_TELESALE));
     expect(store.getState().appAuthenticatedData.current?.user.username).toBe("linh");
@@ -116,12 +122,19 @@ describe("registration", () => {
     press("Register");
     await waitFor(() => expect(resetTo).toHaveBeenCalledWith(RouteNames.NAVIGATION_SCREEN_APPLICATION_FORM));
     const [{ body }] = await sandbox.received("/register");
-    expect(body).toMatchObject({
+    const device = {
+      device_id: null,
+      os: "ios",
+      app_name: expect.any(String),
+      app_version: expect.any(String),
+    };
+    expect(body).toEqual({
       partner_id: null,
       type: 0,
       username: "+84901234567",
       email: "an.nguyen@example.com",
       mobile: "+84901234567",
+      ...device,
     });
     // Otherwise, the next start of the application would open the login screen.
     const token = store.getState().appAuthenticatedData.current?.token;

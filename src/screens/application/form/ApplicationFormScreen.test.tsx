@@ -4,7 +4,9 @@ import { EventNames } from "../../../constants/EventNames";
 import { changeLanguage } from "../../../store/actions";
 import { renderScreen } from "../../../testing/renderScreen";
 import { prepareSandbox } from "../../../testing/sandbox";
+import { ApplicationForm } from "./ApplicationForm";
 import { ApplicationFormScreen } from "./ApplicationFormScreen";
+import { emptyApplication } from "./kycApplication";
 
 const mockVideo = { exists: true, type: "video/mp4", name: "casting.mp4", size: 150 * 1024 * 1024 };
 jest.mock("expo-file-system", () => ({ File: jest.fn(() => mockVideo) }));
@@ -40,6 +42,28 @@ test("keeps the entered data after a validation error, a change of language and 
 
   await pullToRefresh();
   expect(await screen.findByLabelText("Tên đầy đủ")).toHaveProp("value", "");
+});
+
+test.each([
+  ["USER_KYC_STEP_BASIC_INFORMATION", "Logout", "logout"],
+  ["USER_KYC_STEP_ADVANCED_INFORMATION", "Back", "USER_KYC_STEP_BASIC_INFORMATION"],
+  ["USER_KYC_STEP_CASTING_VIDEO_DEMO", "Back", "USER_KYC_STEP_IDENTITY_CARD_IMAGES"],
+] as const)("the step %s has the button %s, which leads to %s", (step, name, target) => {
+  const onLeft = jest.fn();
+  renderScreen(
+    <ApplicationForm
+      application={emptyApplication}
+      onFieldDataChanged={jest.fn()}
+      step={step}
+      onStepChanged={onLeft}
+      onRefresh={jest.fn()}
+      onLogoutButtonPressed={() => onLeft("logout")}
+    />,
+  );
+  fireEvent.press(screen.getByRole("button", { name }));
+  expect(onLeft.mock.calls).toEqual([[target]]);
+  fireEvent.press(screen.getByRole("button", { name: "Change language" }));
+  expect(screen.getByRole("button", { name: "Vietnamese" })).toBeOnTheScreen();
 });
 
 test("a recorded video discards no text that was typed meanwhile, and is rejected if it is too large", async () => {

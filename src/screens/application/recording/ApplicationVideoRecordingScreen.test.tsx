@@ -1,4 +1,5 @@
 import { act, fireEvent, screen } from "@testing-library/react-native";
+import { createVideoPlayer } from "expo-video";
 import { Alert } from "kit/layers/alert";
 import InCallManager from "react-native-incall-manager";
 import { EventNames } from "../../../constants/EventNames";
@@ -73,7 +74,11 @@ test("a recorded video is discarded only after a confirmation, or passed to the 
     act(() => buttons?.at(-1)?.onPress?.());
   };
 
+  const player = createVideoPlayer(null);
+  const play = jest.spyOn(player, "play");
   await record("file:///bad.mov");
+  press("Play");
+  expect(play.mock.contexts).toEqual([player]);
   press("Discard the recording");
   confirm("Are you sure to discard recorded?");
   await record("file:///good.mov");

@@ -1,0 +1,51 @@
+import DateTimePicker from "@react-native-community/datetimepicker";
+import { fireEvent, screen, waitFor } from "@testing-library/react-native";
+import { useState } from "react";
+import { renderScreen } from "../../testing/renderScreen";
+import { type Appointment, AppointmentInput } from "./AppointmentInput";
+
+const texts = { date: "Date", time: "Time", notes: "Notes", datePickerError: "", timePickerError: "" };
+let appointment: Appointment;
+
+function AppointmentForm() {
+  const [value, setValue] = useState<Appointment>({});
+  appointment = value;
+  return (
+    <AppointmentInput
+      look="CALL_CENTER_TICKET_FORM_INPUT_APPOINTMENT"
+      appointment={value}
+      texts={texts}
+      onChanged={setValue}
+    />
+  );
+}
+
+const press = (name: string) => fireEvent.press(screen.getByRole("button", { name }));
+const getWheel = () => screen.UNSAFE_getByType(DateTimePicker);
+
+async function turnWheel(to: Date, button: "Done" | "Cancel") {
+  fireEvent(getWheel(), "valueChange", {}, to);
+  press(button);
+  await waitFor(() => expect(screen.queryByText("Done")).toBeNull());
+}
+
+test("date, time and notes are entered independently, in the time zone of the phone", async () => {
+  renderScreen(<AppointmentForm />);
+  fireEvent.changeText(screen.getByLabelText("Notes"), "Ask for Ms Mai");
+  press("Date");
+  await turnWheel(new Date(2027, 1, 28, 0, 5), "Done");
+  press("Time");
+  await turnWheel(new Date(2027, 0, 1, 6, 5), "Done");
+  const expected = { date: "2027-02-28", time: "06:05", notes: "Ask for Ms Mai" };
+  expect(appointment).toEqual(expected);
+
+  press("Date: 2027-02-28");
+  expect(getWheel().props.value).toEqual(new Date(2027, 1, 28));
+  await turnWheel(new Date(2027, 4, 1), "Cancel");
+  press("Time: 06:05");
+  const { value } = getWheel().props;
+  expect([value.getHours(), value.getMinutes()]).toEqual([6, 5]);
+  await turnWheel(new Date(2027, 0, 1, 9, 0), "Cancel");
+  fireEvent.changeText(screen.getByLabelText("Notes"), "Ask for Ms Mai's sister");
+  expect(appointment).toEqual({ ...expected, notes: "Ask for Ms Mai's sister" });
+});
