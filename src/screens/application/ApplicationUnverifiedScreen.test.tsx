@@ -77,6 +77,20 @@ test.each([
   expect(screen.getByRole("button", { name: "Vietnamese" })).toBeOnTheScreen();
 });
 
+test("an agent can retry without a connection, and log out if the session has ended", async () => {
+  const user_info = { path: "/user_info", count: 1 };
+  await sandbox.control("faults", { ...user_info, reply: { success: false } });
+  await renderUnverifiedScreen("quang");
+  fireEvent.press(await screen.findByRole("button", { name: "Logout" }));
+  expect(alert).toHaveBeenLastCalledWith("Confirmation", "Are you sure to logout?", expect.anything());
+
+  screen.unmount();
+  await sandbox.control("faults", { ...user_info, disconnect: true });
+  await renderUnverifiedScreen("quang");
+  fireEvent.press(await screen.findByRole("button", { name: "Try again" }));
+  expect(await screen.findByText("YOUR REGISTRATION IS SUCCESSFULLY!")).toBeOnTheScreen();
+});
+
 test("pulling down shows the current status, and redirects a verified agent to the telesale screens", async () => {
   const { resetTo, store } = await renderUnverifiedScreen("quang");
   await screen.findByText("YOUR REGISTRATION IS SUCCESSFULLY!");
