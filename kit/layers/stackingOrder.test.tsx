@@ -26,13 +26,21 @@ test("a layer that a native dialog opens is hidden by a call that came while the
     </LayerHost>
   );
   const { rerender } = render(createTree(false));
-  Alert.alert("Leave the team?", "", [
+  const closeDialog = Alert.alert("Leave the team?", "", [
+    { text: "Cancel" },
     { text: "OK", onPress: () => stack.open(() => <Text>Leaving...</Text>) },
   ]);
+  const pressOk = () => act(() => showNativeAlert.mock.lastCall?.[2]?.[1]?.onPress?.());
   rerender(createTree(true));
-  act(() => showNativeAlert.mock.lastCall?.[2]?.[0]?.onPress?.());
+  pressOk();
   const isShown = () => screen.queryByText("Leaving...", { includeHiddenElements: false }) !== null;
   expect(isShown()).toBe(false);
   rerender(createTree(false));
   expect(isShown()).toBe(true);
+
+  // The dialog belongs to a screen that has closed. On phones it stays open, but its buttons have no effect any more.
+  act(() => void stack.clearContent());
+  closeDialog();
+  pressOk();
+  expect(isShown()).toBe(false);
 });
