@@ -12,8 +12,15 @@ test("after the login, the user guide, the password form and a popup open one at
   await page.getByLabel("Mật khẩu", { exact: true }).fill(accountPassword);
   await button("Đăng nhập").click();
 
-  await button("Hướng dẫn sử dụng").click();
-  await button("Đóng").click();
+  for (const [guide, video] of [
+    ["Hướng dẫn sử dụng", /user_manual/],
+    ["Đăng ký công việc", /job_subscrible/],
+    ["Thực hiện cuộc gọi", /job_call/],
+  ] as const) {
+    await button(guide).click();
+    await expect(page.locator("video")).toHaveAttribute("src", video);
+    await button("Đóng").click();
+  }
   await button("Bỏ qua").click();
   await button("Sẵn sàng").click();
   await expect(button("Sẵn sàng")).toBeHidden();

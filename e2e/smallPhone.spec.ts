@@ -7,7 +7,9 @@ test.use({ viewport: { width: 320, height: 568 } });
 
 const button = (page: Page, name: string) => page.getByRole("button", { name, exact: true });
 
-test("the login and the registration open, and their buttons are visible without scrolling", async ({ page }) => {
+test("the login and the registration open, and their buttons are visible without scrolling", async ({
+  page,
+}) => {
   await page.addInitScript(() => localStorage.setItem("KEY_USER_GUIDE", "true"));
   await page.goto("/");
   const register = button(page, texts.AUTHENTICATION_MAIN_RESGITER_TITLE_TEXT);

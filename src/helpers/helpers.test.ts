@@ -149,21 +149,27 @@ test("dates and times are padded, months count from 1", () => {
   expect(DateTimeHelper.toDateString(date)).toBe("2021-03-05");
   expect(DateTimeHelper.toTimeString(date)).toBe("09:07");
   expect(DateTimeHelper.toDateTimeString(date)).toBe("2021/03/05 09:07:03");
-  expect(DateTimeHelper.format(date, "DD/MM/YYYY HH:mm")).toBe("05/03/2021 09:07");
+  const listTexts = [TextTables.en, TextTables.vn].map((texts) =>
+    DateTimeHelper.toListText(date.getTime() / 1000, texts),
+  );
+  expect(listTexts).toEqual(["2021/03/05\u00A009:07", "05/03/2021\u00A009:07"]);
+  expect([0, 59.9, 60, 3725].map(DateTimeHelper.toClockString)).toEqual(["00:00", "00:59", "01:00", "62:05"]);
 });
 
 const day = 24 * 3600;
 test.each([
-  [0, "0 second ago"],
-  [-1, "1 second ago"],
-  [-90, "2 minutes ago"],
-  [-3599, "60 minutes ago"],
-  [-3600, "1 hour ago"],
-  [-29 * day, "29 days ago"],
-  [-359 * day, "12 months ago"],
-  [-540 * day, "2 years ago"],
-  [600, "in 10 minutes"],
-])("a time %d seconds from now is shown as %p", (seconds, text) => {
+  [0, "0 second ago", "0 giây trước"],
+  [-1, "1 second ago", "1 giây trước"],
+  [-90, "2 minutes ago", "2 phút trước"],
+  [-3599, "60 minutes ago", "60 phút trước"],
+  [-3600, "1 hour ago", "1 giờ trước"],
+  [-29 * day, "29 days ago", "29 ngày trước"],
+  [-359 * day, "12 months ago", "12 tháng trước"],
+  [-540 * day, "2 years ago", "2 năm trước"],
+  [600, "in 10 minutes", "trong vòng 10 phút"],
+])("a time %d seconds from now is shown as %p and %p", (seconds, english, vietnamese) => {
   const now = 1_700_000_000_000;
-  expect(DateTimeHelper.toFromNowText(now + seconds * 1000, now, TextTables.en)).toBe(text);
+  const time = now + seconds * 1000;
+  expect(DateTimeHelper.toFromNowText(time, now, TextTables.en)).toBe(english);
+  expect(DateTimeHelper.toFromNowText(time, now, TextTables.vn)).toBe(vietnamese);
 });
