@@ -37,12 +37,18 @@ async function fillBasicInformation(page: Page, email: string) {
   await page.getByText("Hà Nội", { exact: true }).click();
   await button(page, texts.APPLICATION_FORM_BIRTHDAY_TITLE_TEXT).click();
   const birthday = page.getByLabel(texts.SPOKEN_DATE_TEXT, { exact: true });
-  // With this birthday the applicant is too young. The picker stays open and does not change the date.
-  await birthday.fill("2024-02-03");
-  await button(page, texts.DATE_PICKER_DONE_BUTTON_TITLE_TEXT).click();
-  await expect(birthday).toHaveValue("2024-02-03");
+  const done = button(page, texts.DATE_PICKER_DONE_BUTTON_TITLE_TEXT);
+  // With these birthdays the applicant is too young or too old. The picker stays open and does not change the date.
+  for (const date of ["2024-02-03", "1950-02-03"]) {
+    await birthday.fill(date);
+    await done.click();
+    await expect(birthday).toHaveValue(date);
+  }
   await birthday.fill("1999-02-03");
-  await button(page, texts.DATE_PICKER_DONE_BUTTON_TITLE_TEXT).click();
+  await done.click();
+  await button(page, `${texts.APPLICATION_FORM_BIRTHDAY_TITLE_TEXT}: 1999-02-03`).click();
+  await expect(birthday).toHaveValue("1999-02-03");
+  await button(page, texts.DATE_PICKER_CANCEL_BUTTON_TITLE_TEXT).click();
   await expect(birthday).toBeHidden();
 }
 
@@ -127,6 +133,9 @@ test("an agent applies, is verified and gets access to the jobs", async ({ page,
     await expect(chosen.locator("img[src^='blob:']")).toBeAttached();
   }
   await next.click();
+  await button(page, texts.APPLICATION_FORM_SHOW_EXAMPLE_VIDEO_BUTTON_TITLE_TEXT).click();
+  await expect(page.locator("video")).toHaveAttribute("src", /example_casting_video/);
+  await button(page, texts.SPOKEN_CLOSE_TEXT).click();
   await chooseLargeVideo(page);
   await recordVideo(page);
 

@@ -7,6 +7,7 @@ import { KeyValueStorage } from "../../services/KeyValueStorage";
 import { renderScreen } from "../../testing/renderScreen";
 import { prepareSandbox } from "../../testing/sandbox";
 import { AuthenticationByAccountScreen } from "./AuthenticationByAccountScreen";
+import { AuthenticationMainScreen } from "./AuthenticationMainScreen";
 import { AuthenticationRegisterScreen } from "./AuthenticationRegisterScreen";
 
 const sandbox = prepareSandbox();
@@ -100,7 +101,7 @@ describe("change of language", () => {
 
   test("has no effect when the new language cannot be stored", async () => {
     jest.spyOn(KeyValueStorage, "set").mockRejectedValueOnce(new Error("disk full"));
-    const { store } = renderForm(<AuthenticationByAccountScreen />);
+    const { store } = renderForm(<AuthenticationMainScreen />);
     press("Change language");
     press("Vietnamese");
     expect(await waitForAlertMessage()).toBe("Change language fail, please try again later");

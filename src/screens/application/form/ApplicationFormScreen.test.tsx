@@ -6,7 +6,7 @@ import { renderScreen } from "../../../testing/renderScreen";
 import { prepareSandbox } from "../../../testing/sandbox";
 import { ApplicationForm } from "./ApplicationForm";
 import { ApplicationFormScreen } from "./ApplicationFormScreen";
-import { emptyApplication } from "./kycApplication";
+import { emptyApplication, type Step } from "./kycApplication";
 
 const mockVideo = { exists: true, type: "video/mp4", name: "casting.mp4", size: 150 * 1024 * 1024 };
 jest.mock("expo-file-system", () => ({ File: jest.fn(() => mockVideo) }));
@@ -44,12 +44,9 @@ test("keeps the entered data after a validation error, a change of language and 
   expect(await screen.findByLabelText("Tên đầy đủ")).toHaveProp("value", "");
 });
 
-test.each([
-  ["USER_KYC_STEP_BASIC_INFORMATION", "Logout", "logout"],
-  ["USER_KYC_STEP_ADVANCED_INFORMATION", "Back", "USER_KYC_STEP_BASIC_INFORMATION"],
-  ["USER_KYC_STEP_CASTING_VIDEO_DEMO", "Back", "USER_KYC_STEP_IDENTITY_CARD_IMAGES"],
-] as const)("the step %s has the button %s, which leads to %s", (step, name, target) => {
-  const onLeft = jest.fn();
+const press = (name: string) => fireEvent.press(screen.getByRole("button", { name }));
+const onLeft = jest.fn();
+const renderStep = (step: Step) =>
   renderScreen(
     <ApplicationForm
       application={emptyApplication}
@@ -60,10 +57,26 @@ test.each([
       onLogoutButtonPressed={() => onLeft("logout")}
     />,
   );
-  fireEvent.press(screen.getByRole("button", { name }));
+
+test.each([
+  ["USER_KYC_STEP_BASIC_INFORMATION", "Logout", "logout"],
+  ["USER_KYC_STEP_ADVANCED_INFORMATION", "Back", "USER_KYC_STEP_BASIC_INFORMATION"],
+  ["USER_KYC_STEP_CASTING_VIDEO_DEMO", "Back", "USER_KYC_STEP_IDENTITY_CARD_IMAGES"],
+] as const)("the step %s has the button %s, which leads to %s", (step, name, target) => {
+  onLeft.mockClear();
+  renderStep(step);
+  press(name);
   expect(onLeft.mock.calls).toEqual([[target]]);
-  fireEvent.press(screen.getByRole("button", { name: "Change language" }));
+  press("Change language");
   expect(screen.getByRole("button", { name: "Vietnamese" })).toBeOnTheScreen();
+});
+
+test("the script for the video can be read and closed", () => {
+  renderStep("USER_KYC_STEP_CASTING_VIDEO_DEMO");
+  press("Read script");
+  expect(screen.getByText("- Hello Ms. Mai")).toBeOnTheScreen();
+  press("Back");
+  expect(screen.queryByText("- Hello Ms. Mai")).toBeNull();
 });
 
 test("a recorded video discards no text that was typed meanwhile, and is rejected if it is too large", async () => {

@@ -87,6 +87,16 @@ test("a retry uploads only the files that are not stored yet or were picked agai
   expect(await countUploads()).toBe(6);
 });
 
+test.each([
+  ["identityCardBackImage", "APPLICATION_FORM_UPLOAD_IDENTITY_CARD_BACK_IMAGE_ERROR_TEXT"],
+  ["personalPicture", "APPLICATION_FORM_UPLOAD_PERSONAL_PICTURE_IMAGE_ERROR_TEXT"],
+  ["videoCastingDemo", "APPLICATION_FORM_UPLOAD_VIDEO_CASTING_DEMO_ERROR_TEXT"],
+])("the error text names the file that cannot be uploaded: %s", async (field, textKey) => {
+  const application = { ...createApplication(), [field]: null };
+  const submission = submitApplication(await sandbox.login("thao"), application, texts, () => {});
+  await expect(submission).rejects.toMatchObject({ textKey });
+});
+
 test("a rejected upload stops the submission and is reported to the diagnostic log", async () => {
   const session = await sandbox.login("thao");
   const reply = { status: 0, file: "http://localhost/half" };

@@ -1,4 +1,5 @@
-import { act, fireEvent, screen } from "@testing-library/react-native";
+import { act, fireEvent, screen, waitFor } from "@testing-library/react-native";
+import { Camera, type PermissionResponse } from "expo-camera";
 import { createVideoPlayer } from "expo-video";
 import { Alert } from "kit/layers/alert";
 import InCallManager from "react-native-incall-manager";
@@ -55,8 +56,25 @@ test.each([
   },
 );
 
+test("a denied permission and a failed recording are reported", async () => {
+  const alert = jest.spyOn(Alert, "alert").mockReturnValue(() => {});
+  const refusal = { granted: false } as PermissionResponse;
+  jest.spyOn(Camera, "requestCameraPermissionsAsync").mockResolvedValueOnce(refusal);
+  renderScreen(<ApplicationVideoRecordingScreen />);
+  await waitFor(() => expect(alert.mock.lastCall?.[1]).toBe("Camera permission denied."));
+  screen.unmount();
+
+  renderScreen(<ApplicationVideoRecordingScreen />);
+  fireEvent.press(await screen.findByRole("button", { name: "Start recording", disabled: false }));
+  await act(async () => fail(new Error("no space")));
+  expect(alert.mock.lastCall?.[1]).toBe("Can't record video");
+});
+
 test("a recorded video is discarded only after a confirmation, or passed to the form", async () => {
   const alert = jest.spyOn(Alert, "alert").mockReturnValue(() => {});
+  const player = createVideoPlayer(null);
+  const play = jest.spyOn(player, "play");
+  const addListener = jest.spyOn(player, "addListener");
   const { instances } = renderScreen(<ApplicationVideoRecordingScreen />);
   const goBack = jest.spyOn(instances.NavigationService, "goBack");
   const onVideo = jest.fn();
@@ -74,11 +92,15 @@ test("a recorded video is discarded only after a confirmation, or passed to the 
     act(() => buttons?.at(-1)?.onPress?.());
   };
 
-  const player = createVideoPlayer(null);
-  const play = jest.spyOn(player, "play");
   await record("file:///bad.mov");
   press("Play");
   expect(play.mock.contexts).toEqual([player]);
+  act(() => {
+    for (const [name, listener] of addListener.mock.calls) {
+      if (name === "sourceLoad") (listener as (event: object) => void)({ duration: 75 });
+    }
+  });
+  expect(screen.getByText("00:00 / 01:15")).toBeOnTheScreen();
   press("Discard the recording");
   confirm("Are you sure to discard recorded?");
   await record("file:///good.mov");
