@@ -8,7 +8,8 @@ import { DatePicker } from "./DatePicker";
 import { DateTimePicker as AndroidDateTimePicker } from "./DateTimePicker.android";
 import { TimePicker } from "./TimePicker";
 
-// Only iPhones show wheels. Other devices show a list, a system dialog or a browser input.
+// These tests run as on an iPhone. Only iPhones show wheels. Other devices show a list, a system dialog or a browser
+// input.
 
 beforeEach(() => jest.clearAllMocks());
 afterEach(() => jest.restoreAllMocks());
@@ -45,7 +46,25 @@ test.each([
   expect(onSelected.mock.calls).toEqual([[expected]]);
 });
 
+test("other devices show a list, in which a single press selects an option", () => {
+  const { CommonPicker: ListPicker } =
+    jest.requireActual<typeof import("./CommonPicker")>("./CommonPicker.tsx");
+  renderScreen(<ListPicker {...optionPicker.props} selectedValue={2} />);
+  expect(screen.getByRole("radio", { name: "Two", checked: true })).toBeOnTheScreen();
+  fireEvent.press(screen.getByRole("radio", { name: "None", checked: false }));
+  expect(onSelected.mock.calls).toEqual([[0]]);
+  fireEvent.press(screen.getByRole("button", { name: "Cancel" }));
+  expect(onDismissed).toHaveBeenCalledTimes(1);
+});
+
 const dateTimeProps = { onSelected, onClosed: onDismissed, onError: onDismissed };
+
+test("Done selects a date within the limits, even if the wheel was not turned", () => {
+  const maximumDate = new Date(2009, 0, 1);
+  renderScreen(<DatePicker {...dateTimeProps} maximumDate={maximumDate} />);
+  fireEvent.press(screen.getByRole("button", { name: "Done" }));
+  expect(onSelected.mock.calls).toEqual([[maximumDate]]);
+});
 
 test.each(["date", "time"] as const)(
   "Android's own %s dialog reports its result and closes with its component",

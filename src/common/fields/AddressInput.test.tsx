@@ -37,6 +37,9 @@ test("each level is selected within the one above, and typing the street keeps t
   press("Ward");
   expect(alert.mock.calls.map(([, message]) => message)).toEqual(["Province first", "District first"]);
 
+  press("Province");
+  fireEvent.press(await screen.findByRole("button", { name: "Cancel" }));
+  expect(screen.queryByPlaceholderText("Search...")).toBeNull();
   for (const [level, name] of [
     ["Province", "Hà Nội"],
     ["District", "Quận Ba Đình"],

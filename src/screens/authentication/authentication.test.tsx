@@ -41,6 +41,8 @@ describe("login", () => {
   test("a double press sends one request, which includes the device fields", async () => {
     const { resetTo, store } = renderForm(<AuthenticationByAccountScreen />);
     fill({ Username: "linh", Password: "kestrel" });
+    // Otherwise, phones would start the username with a capital letter.
+    expect(screen.getByPlaceholderText("Username")).toHaveProp("autoCapitalize", "none");
     const password = screen.getByPlaceholderText("Password");
     expect(password).toHaveProp("secureTextEntry", true);
     press("Show password");
