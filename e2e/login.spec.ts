@@ -32,6 +32,9 @@ test("an agent logs in and out, and the next agent sees no data of the first", a
 
   // Session and language are restored after a restart.
   await page.reload();
+  await page.getByRole("tab", { name: "Message" }).click();
+  const chat = page.getByText("Phạm Hoài Nam", { exact: true });
+  await expect(chat.first()).toBeVisible();
   await page.getByRole("tab", { name: "More" }).click();
   await page.getByRole("button", { name: "Logout" }).click();
   await page.getByRole("button", { name: "OK" }).click();
@@ -40,7 +43,6 @@ test("an agent logs in and out, and the next agent sees no data of the first", a
   await page.goBack();
   await expect(page.getByText("Trần Thùy Linh")).toBeHidden();
 
-  await page.reload();
   await page.getByRole("button", { name: "By account" }).click();
   await expect(page.getByPlaceholder("Username")).toHaveValue("");
   // Enter moves to the next field, and submits the form from the last one.
@@ -48,6 +50,10 @@ test("an agent logs in and out, and the next agent sees no data of the first", a
   await page.keyboard.press("Enter");
   await page.keyboard.type("kestrel");
   await page.keyboard.press("Enter");
+  await expect(page.getByText("558,000").first()).toBeVisible();
+  await page.getByRole("tab", { name: "Message" }).click();
+  await expect(page.getByText("No Conversation")).toBeVisible();
+  await expect(chat).toHaveCount(0);
   await page.getByRole("tab", { name: "More" }).click();
   await expect(page.getByText("Hi Đặng Trà My")).toBeVisible();
   await expect(page.getByText("Trần Thùy Linh")).toBeHidden();
