@@ -1,4 +1,5 @@
 import { act, fireEvent, screen, waitFor } from "@testing-library/react-native";
+import { createVideoPlayer } from "expo-video";
 import { Alert } from "kit/layers/alert";
 import { EventNames } from "../../../constants/EventNames";
 import { changeLanguage } from "../../../store/actions";
@@ -77,6 +78,16 @@ test("the script for the video can be read and closed", () => {
   expect(screen.getByText("- Hello Ms. Mai")).toBeOnTheScreen();
   press("Back");
   expect(screen.queryByText("- Hello Ms. Mai")).toBeNull();
+});
+
+test("the previous video pauses before another one is recorded", async () => {
+  const pause = jest.spyOn(createVideoPlayer(null), "pause");
+  const { instances } = renderStep("USER_KYC_STEP_CASTING_VIDEO_DEMO");
+  const navigate = jest.spyOn(instances.NavigationService, "navigate");
+  press("Casting video demo");
+  press("Create new video");
+  await waitFor(() => expect(navigate).toHaveBeenCalledWith("NAVIGATION_SCREEN_APPLICATION_VIDEO_RECORDIND"));
+  expect(pause).toHaveBeenCalledTimes(1);
 });
 
 test("a recorded video discards no text that was typed meanwhile, and is rejected if it is too large", async () => {
