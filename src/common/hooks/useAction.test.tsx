@@ -1,6 +1,6 @@
 import { act, fireEvent, screen } from "@testing-library/react-native";
 import { Touchable } from "kit/layers/Touchable";
-import { Text } from "react-native";
+import { BackHandler, Text } from "react-native";
 import { renderScreen } from "../../testing/renderScreen";
 import { useAction } from "./useAction";
 
@@ -8,6 +8,8 @@ interface Props {
   action: () => Promise<void>;
   onError: (error: unknown) => void;
 }
+
+const addBackListener = jest.spyOn(BackHandler, "addEventListener");
 
 function SendButton({ action, onError }: Props) {
   const { run, running } = useAction(action, {
@@ -47,6 +49,8 @@ test("ignores presses during a run, even in the same tick, and can run again aft
   expect(runs).toHaveLength(1);
   expect(screen.getByText("Running", { includeHiddenElements: true })).toBeOnTheScreen();
   expect(screen.getByText("Sending...")).toBeOnTheScreen();
+  // Back must not leave the screen meanwhile.
+  expect(addBackListener.mock.lastCall?.[1]({} as never)).toBe(true);
 
   await runs[0]?.finish();
   expect(screen.getByText("Send")).toBeOnTheScreen();

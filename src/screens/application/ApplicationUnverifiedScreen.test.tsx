@@ -71,6 +71,7 @@ test.each([
   await sandbox.control("faults", { path: "/user_info", reply });
   await renderUnverifiedScreen("quang");
   expect(await screen.findByText(result)).toBeOnTheScreen();
+  alert.mockClear();
   fireEvent.press(screen.getByRole("button", { name: "Logout" }));
   expect(alert).toHaveBeenLastCalledWith("Confirmation", "Are you sure to logout?", expect.anything());
   fireEvent.press(screen.getByRole("button", { name: "Change language" }));
@@ -78,6 +79,7 @@ test.each([
 });
 
 test("an agent can retry without a connection, and log out if the session has ended", async () => {
+  alert.mockClear();
   const user_info = { path: "/user_info", count: 1 };
   await sandbox.control("faults", { ...user_info, reply: { success: false } });
   await renderUnverifiedScreen("quang");
