@@ -2,10 +2,14 @@ import { act, fireEvent, screen } from "@testing-library/react-native";
 import { useState } from "react";
 import { Image } from "react-native";
 import { EventNames } from "../constants/EventNames";
+import { createAppStore } from "../store/createAppStore";
 import { renderScreen } from "../testing/renderScreen";
+import { prepareSandbox } from "../testing/sandbox";
 import { Avatar } from "./Avatar";
+import { createTesselSdk } from "./createTesselSdk";
 import { ImageWithDefault } from "./ImageWithDefault";
 
+const sandbox = prepareSandbox();
 let showPicture: (name: string) => void;
 
 function Picture() {
@@ -31,8 +35,12 @@ test("shows the default picture after a loading error, until the next refresh or
   expect(picture().props.source).toEqual({ uri: "https://a.vn/1" });
 });
 
-test("avatars are loaded as small copies", () => {
-  renderScreen(<Avatar picture="https://a.vn/linh.png" style={null} />);
-  const { uri } = screen.UNSAFE_getByType(Image).props.source;
-  expect(uri).toMatch(/\/thumb\?size=300&url=https%3A%2F%2Fa.vn%2Flinh.png$/);
+test("the server has a picture for each avatar, also in the feed", async () => {
+  const { user } = await sandbox.login("linh");
+  renderScreen(<Avatar picture={user.avatar} style={null} />);
+  const avatar = screen.UNSAFE_getByType(Image).props.source.uri;
+  const avatarInFeed = createTesselSdk(createAppStore()).Delegate.getAvatar(user.uid);
+  for (const url of [avatar, avatarInFeed]) {
+    expect((await fetch(url)).headers.get("Content-Type")).toBe("image/png");
+  }
 });

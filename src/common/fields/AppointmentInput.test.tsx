@@ -32,6 +32,7 @@ async function turnWheel(to: Date, button: "Done" | "Cancel") {
 test("date, time and notes are entered independently, in the time zone of the phone", async () => {
   renderScreen(<AppointmentForm />);
   fireEvent.changeText(screen.getByLabelText("Notes"), "Ask for Ms Mai");
+  expect(screen.getByLabelText("Notes")).toHaveProp("value", "Ask for Ms Mai");
   press("Date");
   await turnWheel(new Date(2027, 1, 28, 0, 5), "Done");
   press("Time");

@@ -16,19 +16,20 @@ async function renderUnverifiedScreen(username: AccountName) {
   return { resetTo, store };
 }
 
-const pressOk = () =>
+const answer = (name: "OK" | "Cancel") =>
   act(async () => {
     const [, , buttons] = alert.mock.lastCall ?? [];
-    buttons?.find(({ text }) => text === "OK")?.onPress?.();
+    buttons?.find(({ text }) => text === name)?.onPress?.();
   });
 
 test("an agent can delete a pending application and start a new one", async () => {
   const { resetTo, store } = await renderUnverifiedScreen("quang");
   fireEvent.press(await screen.findByRole("button", { name: "Remake application" }));
+  await answer("Cancel");
   expect(await sandbox.received("/kyc/5004")).toEqual([]);
 
   await sandbox.control("faults", { path: "/kyc/*", reply: { success: false }, count: 1 });
-  await pressOk();
+  await answer("OK");
   await waitFor(() =>
     expect(alert).toHaveBeenLastCalledWith(
       "Error",
@@ -41,7 +42,7 @@ test("an agent can delete a pending application and start a new one", async () =
   // The server deletes the KYC application, but its response is lost.
   await sandbox.control("faults", { path: "/kyc/*", losesAnswer: true, count: 1 });
   fireEvent.press(screen.getByRole("button", { name: "Remake application" }));
-  await pressOk();
+  await answer("OK");
   await waitFor(() => expect(resetTo).toHaveBeenCalledWith("NAVIGATION_SCREEN_APPLICATION_FORM"));
   expect(store.getState().appAuthenticatedData.current?.user.kyc).toBeUndefined();
 });
