@@ -1,5 +1,5 @@
 import DateTimePicker from "@react-native-community/datetimepicker";
-import { fireEvent, screen, waitFor } from "@testing-library/react-native";
+import { fireEvent, screen } from "@testing-library/react-native";
 import { useState } from "react";
 import { renderScreen } from "../../testing/renderScreen";
 import { type Appointment, AppointmentInput } from "./AppointmentInput";
@@ -23,10 +23,11 @@ function AppointmentForm() {
 const press = (name: string) => fireEvent.press(screen.getByRole("button", { name }));
 const getWheel = () => screen.UNSAFE_getByType(DateTimePicker);
 
-async function turnWheel(to: Date, button: "Done" | "Cancel") {
+/** Turns the wheel, and waits until the field has the given label. */
+async function turnWheel(to: Date, button: "Done" | "Cancel", label: string) {
   fireEvent(getWheel(), "valueChange", {}, to);
   press(button);
-  await waitFor(() => expect(screen.queryByText("Done")).toBeNull());
+  expect(await screen.findByRole("button", { name: label })).toBeOnTheScreen();
 }
 
 test("date, time and notes are entered independently, in the time zone of the phone", async () => {
@@ -34,19 +35,19 @@ test("date, time and notes are entered independently, in the time zone of the ph
   fireEvent.changeText(screen.getByLabelText("Notes"), "Ask for Ms Mai");
   expect(screen.getByLabelText("Notes")).toHaveProp("value", "Ask for Ms Mai");
   press("Date");
-  await turnWheel(new Date(2027, 1, 28, 0, 5), "Done");
+  await turnWheel(new Date(2027, 1, 28, 0, 5), "Done", "Date: 2027-02-28");
   press("Time");
-  await turnWheel(new Date(2027, 0, 1, 6, 5), "Done");
+  await turnWheel(new Date(2027, 0, 1, 6, 5), "Done", "Time: 06:05");
   const expected = { date: "2027-02-28", time: "06:05", notes: "Ask for Ms Mai" };
   expect(appointment).toEqual(expected);
 
   press("Date: 2027-02-28");
   expect(getWheel().props.value).toEqual(new Date(2027, 1, 28));
-  await turnWheel(new Date(2027, 4, 1), "Cancel");
+  await turnWheel(new Date(2027, 4, 1), "Cancel", "Date: 2027-02-28");
   press("Time: 06:05");
   const { value } = getWheel().props;
   expect([value.getHours(), value.getMinutes()]).toEqual([6, 5]);
-  await turnWheel(new Date(2027, 0, 1, 9, 0), "Cancel");
+  await turnWheel(new Date(2027, 0, 1, 9, 0), "Cancel", "Time: 06:05");
   fireEvent.changeText(screen.getByLabelText("Notes"), "Ask for Ms Mai's sister");
   expect(appointment).toEqual({ ...expected, notes: "Ask for Ms Mai's sister" });
 });
