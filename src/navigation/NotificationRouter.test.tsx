@@ -4,9 +4,12 @@ import * as TaskManager from "expo-task-manager";
 import { useCloseOnUnmount } from "kit/hooks/useCloseOnUnmount";
 import { getNextSequenceNumber, openCalls } from "kit/layers/stackingOrder";
 import { notifyOfBackgroundMessages } from "kit/platform/notifications/backgroundMessages";
+import { LeaveGuards } from "kit/sdk/LeaveGuards";
 import { AppState, Text } from "react-native";
 import { LoadingLayer } from "../common/LoadingLayer";
+import { EventNames } from "../constants/EventNames";
 import { PushNotificationManager } from "../services/PushNotificationManager";
+import { provideInstance } from "../services/waitForInstance";
 import { changeAuthenticatedData } from "../store/actions";
 import { renderScreen } from "../testing/renderScreen";
 import { prepareSandbox } from "../testing/sandbox";
@@ -33,8 +36,9 @@ jest.mock("expo-notifications", () => {
       listeners.add(listener);
       return { remove: () => listeners.delete(listener) };
     },
-    press: (request: object) => {
+    press: (request: object, isInForeground = true) => {
       last = { notification: { request } };
+      if (!isInForeground) return 0;
       for (const listener of listeners) listener(last);
       return listeners.size;
     },
@@ -42,8 +46,13 @@ jest.mock("expo-notifications", () => {
 });
 
 const notifications = jest.mocked(Notifications);
-/** Simulates a press on a notification. Returns the number of listeners that were notified. */
-const { press: pressNotification } = Notifications as unknown as { press(request: object): number };
+/**
+ * Simulates a press on a notification. Returns the number of listeners that were notified. In the background, phones
+ * may notify none.
+ */
+const { press: pressNotification } = Notifications as unknown as {
+  press(request: object, isInForeground?: boolean): number;
+};
 const sandbox = prepareSandbox();
 
 const createAndroidRequest = (data: unknown) => ({ content: { data: { data } }, trigger: { type: "push" } });
@@ -108,9 +117,12 @@ test.each([
   ["data that is not an object", createAndroidRequest("null"), null],
   ["no data", { content: { data: null }, trigger: null }, null],
 ])("a press on a notification opens its target: %s (%#)", async (_name, request, target) => {
-  const { navigate } = openRouter(await sandbox.login("linh"));
+  const { instances, navigate } = openRouter(await sandbox.login("linh"));
+  const refreshJobs = jest.fn();
+  instances.EventEmitter.addListener(EventNames.EVENT_NAME_TELESALE_JOBS_LIST_SHOULD_REFRESH, refreshJobs);
   await press(request);
   expect(navigate.mock.calls).toEqual(target ? [target] : []);
+  expect(refreshJobs).toHaveBeenCalledTimes(target === job ? 1 : 0);
 });
 
 test("a notification that opens a job closes open sheets, but no loading layer", async () => {
@@ -127,8 +139,12 @@ test("a notification that opens a job closes open sheets, but no loading layer",
   expect(getContent()).toBe(loadingLayer);
 });
 
-test("a notification's target opens after the agent confirms leaving a form, unless a call has come in", async () => {
+test("a notification's target opens after the agent confirms leaving a chat and a form, unless a call has come in", async () => {
   const { instances, navigate } = openRouter(await sandbox.login("linh"));
+  const chats = { dismiss: jest.fn(), leaveGuards: new LeaveGuards() };
+  provideInstance(instances, "CorvexSdk", chats as never);
+  const leaveChat = jest.fn((leave: () => void) => leave());
+  chats.leaveGuards.add(leaveChat);
   let confirmLeave = () => {};
   instances.NavigationService.leaveGuards.add((leave) => {
     confirmLeave = leave;
@@ -143,20 +159,28 @@ test("a notification's target opens after the agent confirms leaving a form, unl
 
   act(endCall);
   await press(createAndroidRequest(invitation));
+  expect(leaveChat).toHaveBeenCalledTimes(2);
+  expect(chats.dismiss).not.toHaveBeenCalled();
   act(() => confirmLeave());
   expect(navigate.mock.calls).toEqual([job]);
+  expect(chats.dismiss).toHaveBeenCalledTimes(1);
 });
 
-test("the notification that launched the application opens once, and is discarded while logged out", async () => {
-  const listen = jest.spyOn(AppState, "addEventListener");
+test("a notification that launched the application or returned to it opens once, and is discarded while logged out", async () => {
+  const listen = jest.spyOn(AppState, "addEventListener").mockClear();
   const session = await sandbox.login("linh");
   pressNotification(createAndroidRequest(invitation));
   const { navigate, unmount } = openRouter(session);
   await waitFor(() => expect(navigate).toHaveBeenCalledTimes(1));
-  await act(async () => {
-    for (const [, onChange] of listen.mock.calls) (onChange as (state: string) => void)("active");
-  });
+  const returnToForeground = () =>
+    act(async () => {
+      for (const [, onChange] of listen.mock.calls) (onChange as (state: string) => void)("active");
+    });
+  await returnToForeground();
   expect(navigate).toHaveBeenCalledTimes(1);
+  pressNotification(createAndroidRequest(invitation), false);
+  await returnToForeground();
+  await waitFor(() => expect(navigate).toHaveBeenCalledTimes(2));
   unmount();
 
   const login = openRouter(null, "AUTHENTICATION_MAIN");

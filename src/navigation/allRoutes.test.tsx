@@ -65,10 +65,13 @@ test("opening a tab closes the screens on top of the tab bar, and adds no second
   const { navigation, open } = await start(RouteNames.NAVIGATION_SCREEN_TELESALE);
   open(RouteNames.NAVIGATION_SCREEN_TELESALE_JOB_DETAIL, { jobId: 1 });
   open(RouteNames.NAVIGATION_SCREEN_TELESALE_COMPANY_DETAIL, { companyId: 1 });
+  open(RouteNames.NAVIGATION_SCREEN_CALL_CENTER_CALLOUT, { toPhoneNumber: "0120000001" });
   open(RouteNames.NAVIGATION_SCREEN_TELESALE_TABS_JOB);
   expect(getOpenScreens(state)).toEqual(screensOf(tabRoutes));
   act(() => void navigation.goBack());
   expect(navigation.getActiveRouteName()).toBe(RouteNames.NAVIGATION_SCREEN_TELESALE_TABS_HOME);
+  // Then Android closes the application.
+  expect(navigation.goBack()).toBe(false);
 });
 
 test("Back from a screen that was opened from another area leads to the home tab", async () => {
