@@ -4,6 +4,7 @@ test("an agent logs in and out, and the next agent sees no data of the first", a
   // Skips the user guide, which would cover the screen.
   await page.addInitScript(() => localStorage.setItem("KEY_USER_GUIDE", "true"));
   await page.goto("/");
+  await expect(page.locator("html")).toHaveAttribute("lang", "vi");
   await page.getByRole("button", { name: "Bằng tài khoản" }).click();
   const alert = page.getByRole("alertdialog");
   // The second click lands outside the alert that the first one has opened, but must not close it.

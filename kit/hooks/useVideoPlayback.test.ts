@@ -1,5 +1,7 @@
 import { act, renderHook } from "@testing-library/react-native";
 import type { VideoPlayer, VideoSource } from "expo-video";
+import { createElement, type ReactNode } from "react";
+import { PlaneContext } from "../layers/stackingOrder";
 import { useVideoPlayback } from "./useVideoPlayback";
 
 /**
@@ -53,6 +55,22 @@ test("after a video was removed during playback, the next one is paused at its s
   expect(video.current).toMatchObject({ playing: false, currentTime: 0, duration: 0 });
   playFor(1, 7);
   expect(video.current).toMatchObject({ playing: true, currentTime: 1, duration: 7 });
+});
+
+test("a video pauses while a call covers it, and rewinds at its end", () => {
+  let isShown = true;
+  const wrapper = ({ children }: { children: ReactNode }) =>
+    createElement(PlaneContext, { value: { plane: "screen", isShown } }, children);
+  const { result, rerender } = renderHook(() => useVideoPlayback("first.mp4"), { wrapper });
+  const player = result.current.player as VideoPlayer & MockPlayer;
+  const pause = jest.spyOn(player, "pause");
+  isShown = false;
+  rerender(null);
+  expect(pause).toHaveBeenCalledTimes(1);
+  player.currentTime = 20;
+  act(() => player.emit("playToEnd", {}));
+  expect(pause).toHaveBeenCalledTimes(2);
+  expect(player.currentTime).toBe(0);
 });
 
 test("a video that replaces a playing one plays at once", () => {

@@ -26,10 +26,12 @@ test("a layer that a native dialog opens is hidden by a call that came while the
     </LayerHost>
   );
   const { rerender } = render(createTree(false));
-  const closeDialog = Alert.alert("Leave the team?", "", [
+  const buttons = [
     { text: "Cancel" },
     { text: "OK", onPress: () => stack.open(() => <Text>Leaving...</Text>) },
-  ]);
+  ];
+  const closeDialog = Alert.alert("Leave the team?", "", buttons, { cancelable: false });
+  expect(showNativeAlert.mock.lastCall?.[3]).toMatchObject({ cancelable: false });
   const pressOk = () => act(() => showNativeAlert.mock.lastCall?.[2]?.[1]?.onPress?.());
   rerender(createTree(true));
   pressOk();

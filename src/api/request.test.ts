@@ -1,5 +1,6 @@
 import { Config } from "../Config";
 import { updateCallResults } from "./calls";
+import { uploadFile } from "./files";
 import { getFaqs, getJob, subscribeJob } from "./jobs";
 import { RefusedError } from "./request";
 import { getUserInfo } from "./user";
@@ -77,5 +78,13 @@ describe("a request without a response", () => {
     mockResponse({ success: true, user: {} });
     await getUserInfo("token", options);
     expect(jest.getTimerCount()).toBe(0);
+  });
+
+  test("does not time out while it uploads a file", async () => {
+    mockFetch.mockReturnValue(new Promise(() => {}));
+    const onError = jest.fn();
+    uploadFile("token", { file: { uri: "", type: "video/mp4", name: "" }, folder: "kyc/7" }).catch(onError);
+    await jest.advanceTimersByTimeAsync(600_000);
+    expect(onError).not.toHaveBeenCalled();
   });
 });

@@ -22,6 +22,7 @@ test.each([
   expect(convertedBonus({ settings: { converted_bonus: setting } })).toBe(bonus);
 });
 
-test("a job without settings has no bonus", () => {
+test("a job without settings has its own bonus, or none", () => {
+  expect(convertedBonus({ settings: null, converted_bonus: 3000 })).toBe(3000);
   expect(convertedBonus({ settings: null })).toBe(0);
 });

@@ -38,7 +38,7 @@ const returnToForeground = () =>
 const pressOk = () => act(async () => fireEvent.press(screen.getByRole("button", { name: "OK" })));
 
 test("an ignored update is not installed, and is offered again at the next return to the foreground", async () => {
-  mockUpdate({ description: "Faster calls" });
+  mockUpdate({ description: "Faster calls", mandatory: "false" });
   renderScreen(<UpdateDialog />);
   const { message, answer } = await waitForDialog();
   expect(message).toBe("An update is available. Would you like to install it?\nDescription: Faster calls");
@@ -63,6 +63,7 @@ test("a mandatory update cannot be ignored, and OK restarts the application afte
   renderScreen(<UpdateDialog />);
   const { buttons, answer } = await waitForDialog();
   expect(buttons).toHaveLength(1);
+  expect(alert.mock.lastCall?.[3]).toEqual({ cancelable: false });
   await act(async () => answer("Continue"));
   const [onStateChange] = updates.addUpdatesStateChangeListener.mock.lastCall ?? [];
   act(() => onStateChange?.({ context: { downloadProgress: 0.4 } } as never));

@@ -32,6 +32,9 @@ test("UpdatePassword validates the password, sends it once and keeps the input a
     fireEvent.changeText(screen.getByLabelText("Password"), password);
     fireEvent.changeText(screen.getByLabelText("Confirm password"), confirmPassword);
   };
+  for (const label of ["Password", "Confirm password"]) {
+    expect(screen.getByLabelText(label)).toHaveProp("secureTextEntry", true);
+  }
   press("Cancel");
   expect(lastMessage()).toBe("Are you sure to close?");
 
@@ -112,6 +115,8 @@ test("a double press on a popup's button opens its target once, and a phone numb
   const openUrl = jest.spyOn(Linking, "openURL").mockResolvedValue(true);
   fireEvent.press(screen.getByText("Tổng đài"));
   expect(openUrl.mock.calls).toEqual([["tel:19001234"]]);
+  press("Close");
+  expect(close).toHaveBeenCalledTimes(1);
   close.mockReturnValueOnce(true).mockReturnValue(false);
   pressTwice("Xem");
   expect(navigate.mock.calls).toEqual([["NAVIGATION_SCREEN_TELESALE_JOB_DETAIL", { jobId: "201" }]]);

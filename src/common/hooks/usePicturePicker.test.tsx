@@ -90,15 +90,17 @@ beforeEach(() => {
 const getRequestedPermissions = () =>
   requestPermission.mock.calls.map(([permission]) => permission.split(".").pop());
 
-test("a denied camera permission shows an error, and no further permissions are requested", async () => {
+test.each([
+  ["RECORD_AUDIO", "Microphone permission denied."],
+  ["CAMERA", "Camera permission denied."],
+  ["READ_EXTERNAL_STORAGE", "Read External Storage permission denied."],
+])("the denied permission %s is reported, and no further one is requested", async (denied, message) => {
   requestPermission.mockImplementation(async (permission) =>
-    permission.endsWith("CAMERA") ? "denied" : "granted",
+    permission.endsWith(denied) ? "denied" : "granted",
   );
   choose("Camera");
-  await waitFor(() =>
-    expect(alert).toHaveBeenCalledWith("Error", "Camera permission denied.", expect.anything()),
-  );
-  expect(getRequestedPermissions()).toEqual(["RECORD_AUDIO", "CAMERA"]);
+  await waitFor(() => expect(alert).toHaveBeenCalledWith("Error", message, expect.anything()));
+  expect(getRequestedPermissions().at(-1)).toBe(denied);
   expect(mockPhone.launched).toEqual([]);
 });
 

@@ -1,4 +1,5 @@
 import { device } from "kit/platform/device/device";
+import { network } from "kit/platform/device/network";
 import { pushMessaging } from "kit/platform/notifications/pushMessaging";
 import { Emitter } from "kit/sdk/Emitter";
 import type { User } from "../../api/records/user";
@@ -30,6 +31,7 @@ function createConnection() {
     devicePlatformOS: 1,
     connect: recordCall("connect"),
     reconnect: recordCall("reconnect"),
+    onNetworkChange: recordCall("network change"),
     disconnect: recordCall("disconnect"),
     notificationRegisterDevice: recordCall("register"),
     notificationUnregisterDevice: recordCall("unregister", new Promise(() => {})),
@@ -47,6 +49,7 @@ test("the device is registered for push notifications after each connect, and un
   jest.replaceProperty(device, "os", "android");
   jest.replaceProperty(device, "appName", "vn.example");
   jest.spyOn(pushMessaging, "getToken").mockResolvedValue("token");
+  const onTypeChange = jest.spyOn(network, "onTypeChange");
   const { core, coreCalls, connection } = createConnection();
 
   await connection.start(linh, new AbortController().signal);
@@ -62,6 +65,9 @@ test("the device is registered for push notifications after each connect, and un
   await jest.advanceTimersByTimeAsync(0);
   const registration = { deviceToken: "token", devicePlatformOS: 1, applicationBundleId: "vn.example" };
   expect(coreCalls.splice(0)).toEqual([["register", registration]]);
+
+  for (const [onChange] of onTypeChange.mock.calls) onChange();
+  expect(coreCalls.splice(0)).toEqual([["network change", undefined]]);
 
   connection.end();
   await jest.advanceTimersByTimeAsync(2000);

@@ -8,7 +8,7 @@ import { RouteNames } from "../../constants/RouteNames";
 import { StorageKeys } from "../../constants/StorageKeys";
 import { createCoreInstances } from "../../createCoreInstances";
 import { SipCore } from "../../libs/sip/SipCore";
-import type { SipUserAgent, SipUserAgentEvents } from "../../libs/sip/SipUserAgent";
+import type { SipAccountRecord, SipUserAgent, SipUserAgentEvents } from "../../libs/sip/SipUserAgent";
 import { createAppStore } from "../../store/createAppStore";
 import { prepareSandbox } from "../../testing/sandbox";
 import { KeyValueStorage } from "../KeyValueStorage";
@@ -21,7 +21,7 @@ const waitBriefly = () => new Promise((resolve) => setTimeout(resolve, 5));
 /** A SIP core with a fake user agent, which logs registrations and closing. */
 function createFakeLine() {
   const log: string[] = [];
-  const server = { isUnreachable: false };
+  const server = { isUnreachable: false, accounts: [] as SipAccountRecord[] };
   const createUserAgent = async (): Promise<SipUserAgent> => {
     const handlers: Partial<SipUserAgentEvents> = {};
     const rejectCall = async () => {
@@ -31,7 +31,9 @@ function createFakeLine() {
       start: async () => ({ accounts: [] }),
       on: (name, handler) => Object.assign(handlers, { [name]: handler }),
       removeAllListeners: () => {},
-      createAccount: async ({ username }) => {
+      createAccount: async (record) => {
+        const { username } = record;
+        server.accounts.push(record);
         const registrationStatus = server.isUnreachable ? "PJSIP_SC_TSX_TRANSPORT_ERROR" : "PJSIP_SC_OK";
         const account = { registrationStatus };
         setTimeout(() => {
@@ -93,6 +95,14 @@ test("a login stores the token, emits the login event and registers the telephon
   expect(app.openedAreas).toEqual([RouteNames.NAVIGATION_SCREEN_TELESALE]);
   expect(app.instances.userInitialStart).toHaveBeenCalledTimes(1);
   await app.waitForLog("agent1001 registered");
+  expect(app.server.accounts).toMatchObject([
+    {
+      domain: "localhost",
+      username: "agent1001",
+      proxy: "localhost:4800",
+      password: expect.stringMatching(/./),
+    },
+  ]);
 });
 
 test("a login changes nothing if the token cannot be stored", async () => {
