@@ -1,5 +1,6 @@
 import { createStaticNavigation, type NavigationState, type PartialState } from "@react-navigation/native";
 import { act, screen, waitFor } from "@testing-library/react-native";
+import type { ComponentType } from "react";
 import { ScreenStackItem } from "react-native-screens";
 import { useCoreInstances } from "../CoreInstances";
 import { type RouteName, RouteNames } from "../constants/RouteNames";
@@ -10,6 +11,9 @@ import { tabRoutes } from "./routes/tabs";
 
 // Replaces all screens with empty ones: only the navigation is tested.
 jest.mock("./stack", () => ({ ...jest.requireActual("./stack"), screen: () => () => null }));
+jest.mock("./workScreen", () => ({
+  workScreen: (name: string) => Object.assign(() => null, { displayName: name }),
+}));
 jest.mock("../screens/SplashScreen", () => ({ SplashScreen: () => null }));
 
 type State = NavigationState | PartialState<NavigationState>;
@@ -25,10 +29,14 @@ function Application() {
   return <Screens ref={NavigationService.setNavigator} onStateChange={onStateChange} />;
 }
 
-const screensOf = ({ config }: typeof allRoutes): RouteName[] =>
+const findScreens = ({ config }: typeof allRoutes): [RouteName, ComponentType][] =>
   Object.entries<object>(config.screens ?? {}).flatMap(([name, entry]) =>
-    "config" in entry ? screensOf(entry as typeof allRoutes) : [name as RouteName],
+    "config" in entry
+      ? findScreens(entry as typeof allRoutes)
+      : [[name as RouteName, entry as ComponentType] as const],
   );
+
+const screensOf = (routes: typeof allRoutes) => findScreens(routes).map(([name]) => name);
 
 /** The names of all open screens, from bottom to top. */
 const getOpenScreens = ({ routes = [] }: Partial<State> = {}): string[] =>
@@ -58,6 +66,18 @@ test.each([
     expect(open(to as never)).toBe(to);
     act(() => navigation.resetTo(from));
     expect(navigation.getActiveRouteName()).toBe(from);
+  }
+});
+
+test("each route opens the screen of the same name", () => {
+  const misspelledRoutes = ["JOB_CALL_PREAPARE"];
+  const workScreens = findScreens(allRoutes).flatMap(([route, { displayName: screen }]) => {
+    const name = route.replace(/^NAVIGATION_SCREEN_(TELESALE_)?/, "");
+    return screen && !misspelledRoutes.includes(name) ? [[name, screen] as const] : [];
+  });
+  expect(workScreens.length).toBeGreaterThan(20);
+  for (const [name, screen] of workScreens) {
+    expect(screen.toUpperCase()).toBe(`${name.replaceAll("_", "")}SCREEN`);
   }
 });
 
