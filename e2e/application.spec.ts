@@ -46,7 +46,9 @@ async function fillBasicInformation(page: Page, email: string) {
   }
   await birthday.fill("1999-02-03");
   await done.click();
-  await button(page, `${texts.APPLICATION_FORM_BIRTHDAY_TITLE_TEXT}: 1999-02-03`).click();
+  const chosenBirthday = button(page, `${texts.APPLICATION_FORM_BIRTHDAY_TITLE_TEXT}: 1999-02-03`);
+  await expect(chosenBirthday).toHaveText("1999-02-03");
+  await chosenBirthday.click();
   await expect(birthday).toHaveValue("1999-02-03");
   await button(page, texts.DATE_PICKER_CANCEL_BUTTON_TITLE_TEXT).click();
   await expect(birthday).toBeHidden();

@@ -24,7 +24,7 @@ function createConnection() {
 
 const tick = () => jest.advanceTimersByTimeAsync(0);
 
-test("a start waits for the previous end, and is skipped if another start follows meanwhile", async () => {
+test("a start waits for the previous end, and is skipped if another start or end follows meanwhile", async () => {
   const { connection, log, pendingEnds } = createConnection();
   await connection.start(linh);
   connection.end();
@@ -34,7 +34,14 @@ test("a start waits for the previous end, and is skipped if another start follow
   expect(log).toEqual(["start 1001", "end"]);
   pendingEnds[0]?.();
   await tick();
-  expect(log).toEqual(["start 1001", "end", "start 1002"]);
+  expect(log.splice(0)).toEqual(["start 1001", "end", "start 1002"]);
+
+  connection.end();
+  connection.start(linh);
+  connection.end();
+  for (const resolve of pendingEnds) resolve();
+  await tick();
+  expect(log).toEqual(["end", "end"]);
 });
 
 test("an end that never finishes delays the next start until a timeout, and does not delay other connections", async () => {

@@ -1,5 +1,5 @@
 import { act, fireEvent, screen, waitFor } from "@testing-library/react-native";
-import { Camera, type PermissionResponse } from "expo-camera";
+import { Camera, CameraView, type PermissionResponse } from "expo-camera";
 import { createVideoPlayer } from "expo-video";
 import { Alert } from "kit/layers/alert";
 import InCallManager from "react-native-incall-manager";
@@ -49,6 +49,7 @@ test.each([
     renderScreen(<ApplicationVideoRecordingScreen />);
     const start = await screen.findByRole("button", { name: "Start recording", disabled: false });
     expect(isScreenKeptOn()).toBe(false);
+    expect(screen.UNSAFE_getByType(CameraView).props).toMatchObject({ facing: "front", mode: "video" });
     fireEvent.press(start);
     expect(isScreenKeptOn()).toBe(true);
     await act(async () => endRecording());
