@@ -1,3 +1,4 @@
+import { writeFile } from "node:fs/promises";
 import type { Page } from "@playwright/test";
 import { VietnameseTextTable as texts } from "../src/languages/VietnameseTextTable";
 import { expect, test, waitForPushConnection } from "./fixtures";
@@ -18,7 +19,7 @@ async function takePhoto(page: Page, width: number) {
   return { name: "IMG 0815.jpg", mimeType: "image/jpeg", buffer };
 }
 
-async function chooseFile(page: Page, opener: string, source: string, file: FilePayload) {
+async function chooseFile(page: Page, opener: string, source: string, file: FilePayload | string) {
   await button(page, opener).click();
   const [chooser] = await Promise.all([page.waitForEvent("filechooser"), button(page, source).click()]);
   await chooser.setFiles(file);
@@ -85,7 +86,8 @@ const videoTitle = texts.APPLICATION_FORM_VIDEO_CASTING_DEMO_TITLE_TEXT;
 /** Chooses a video that is larger than a picture may be. */
 async function chooseLargeVideo(page: Page) {
   const gallery = texts.APPLICATION_FORM_VIDEO_CASTING_DEMO_ACTION_SHEET_OPTION_GALLERY_TEXT;
-  const video = { name: "casting.mp4", mimeType: "video/mp4", buffer: Buffer.alloc(21 * 1024 * 1024) };
+  const video = test.info().outputPath("casting.mp4");
+  await writeFile(video, Buffer.alloc(21 * 1024 * 1024));
   await chooseFile(page, videoTitle, gallery, video);
   await expect(button(page, texts.SPOKEN_PLAY_TEXT)).toBeVisible();
 }
