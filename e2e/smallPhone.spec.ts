@@ -18,6 +18,9 @@ test("the login and the registration open, and their buttons are visible without
   await expect(button(page, texts.AUTHENTICATION_REGISTER_SUBMIT_BUTTON_TITLE_TEXT)).toBeInViewport({
     ratio: 1,
   });
+  // Enter moves to the next field.
+  await page.getByLabel(texts.AUTHENTICATION_REGISTER_EMAIL_PLACEHOLDER_TEXT).press("Enter");
+  await expect(page.getByLabel(texts.AUTHENTICATION_REGISTER_MOBILE_PLACEHOLDER_TEXT)).toBeFocused();
   await button(page, texts.AUTHENTICATION_REGISTER_BACK_BUTTON_TITLE_TEXT).click();
   await button(page, texts.AUTHENTICATION_MAIN_LOGIN_BY_ACCOUNT_TITLE_TEXT).click();
   await expect(button(page, texts.AUTHENTICATION_BY_ACCOUNT_SUBMIT_BUTTON_TITLE_TEXT)).toBeInViewport({

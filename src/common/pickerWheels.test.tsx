@@ -1,4 +1,4 @@
-import { DateTimePickerAndroid } from "@react-native-community/datetimepicker";
+import DateTimeWheel, { DateTimePickerAndroid } from "@react-native-community/datetimepicker";
 import { Picker } from "@react-native-picker/picker";
 import { fireEvent, screen } from "@testing-library/react-native";
 import { renderScreen } from "../testing/renderScreen";
@@ -60,8 +60,9 @@ test("other devices show a list, in which a single press selects an option", () 
 const dateTimeProps = { onSelected, onClosed: onDismissed, onError: onDismissed };
 
 test("Done selects a date within the limits, even if the wheel was not turned", () => {
-  const maximumDate = new Date(2009, 0, 1);
-  renderScreen(<DatePicker {...dateTimeProps} maximumDate={maximumDate} />);
+  const [minimumDate, maximumDate] = [new Date(1977, 0, 1), new Date(2009, 0, 1)];
+  renderScreen(<DatePicker {...{ ...dateTimeProps, minimumDate, maximumDate }} />);
+  expect(screen.UNSAFE_getByType(DateTimeWheel).props).toMatchObject({ minimumDate, maximumDate });
   fireEvent.press(screen.getByRole("button", { name: "Done" }));
   expect(onSelected.mock.calls).toEqual([[maximumDate]]);
 });

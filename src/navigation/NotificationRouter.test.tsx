@@ -166,7 +166,7 @@ test("a notification's target opens after the agent confirms leaving a chat and 
   expect(chats.dismiss).toHaveBeenCalledTimes(1);
 });
 
-test("a notification that launched the application or returned to it opens once, and is discarded while logged out", async () => {
+test("a notification that launches the application or returns it to the foreground opens once, and none while logged out", async () => {
   const listen = jest.spyOn(AppState, "addEventListener").mockClear();
   const session = await sandbox.login("linh");
   pressNotification(createAndroidRequest(invitation));
