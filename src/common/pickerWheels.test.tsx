@@ -1,11 +1,13 @@
 import DateTimeWheel, { DateTimePickerAndroid } from "@react-native-community/datetimepicker";
 import { Picker } from "@react-native-picker/picker";
-import { fireEvent, screen } from "@testing-library/react-native";
+import { fireEvent, screen, waitFor } from "@testing-library/react-native";
+import { Text } from "react-native";
 import { renderScreen } from "../testing/renderScreen";
 import { ClassicThemeTable } from "../themes/classic/ClassicThemeTable";
 import { CommonPicker } from "./CommonPicker.ios";
 import { DatePicker } from "./DatePicker";
 import { DateTimePicker as AndroidDateTimePicker } from "./DateTimePicker.android";
+import { usePickers } from "./hooks/usePickers";
 import { TimePicker } from "./TimePicker";
 
 // These tests run as on an iPhone. Only iPhones show wheels. Other devices show a list, a system dialog or a browser
@@ -44,6 +46,19 @@ test.each([
   renderScreen(<CommonPicker {...optionPicker.props} selectedValue={selectedValue} />);
   fireEvent.press(screen.getByRole("button", { name: "Done" }));
   expect(onSelected.mock.calls).toEqual([[expected]]);
+});
+
+function PickerButton() {
+  const { pickOption } = usePickers();
+  return <Text onPress={async () => onSelected(await pickOption(optionPicker.props))}>Open</Text>;
+}
+
+test("Cancel closes the picker", async () => {
+  renderScreen(<PickerButton />);
+  fireEvent.press(screen.getByText("Open"));
+  fireEvent.press(screen.getByRole("button", { name: "Cancel" }));
+  expect(screen.queryByText("Done")).toBeNull();
+  await waitFor(() => expect(onSelected.mock.calls).toEqual([[null]]));
 });
 
 test("other devices show a list, in which a single press selects an option", () => {
