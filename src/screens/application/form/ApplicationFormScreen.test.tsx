@@ -72,6 +72,28 @@ test.each([
   expect(screen.getByRole("button", { name: "Vietnamese" })).toBeOnTheScreen();
 });
 
+test("a refresh restarts the form at its first step", async () => {
+  renderScreen(<ApplicationFormScreen />, await sandbox.login("thao"));
+  await screen.findByLabelText("Fullname");
+  for (const [label, text] of [
+    ["Fullname", "Lê Thu Thảo"],
+    ["Identity Number", "001199012345"],
+    ["Email", "thao.le@example.com"],
+  ] as const) {
+    fireEvent.changeText(screen.getByLabelText(label), text);
+  }
+  press("City");
+  fireEvent.press(await screen.findByRole("radio", { name: "An Giang" }));
+  await screen.findByRole("button", { name: "City: An Giang" });
+  press("Birthday");
+  press("Done");
+  await screen.findByRole("button", { name: /^Birthday: / });
+  press("Continue");
+  expect(screen.queryByLabelText("Fullname")).toBeNull();
+  await pullToRefresh();
+  expect(await screen.findByLabelText("Fullname")).toHaveProp("value", "");
+});
+
 test("the script for the video can be read and closed", () => {
   renderStep("USER_KYC_STEP_CASTING_VIDEO_DEMO");
   press("Read script");
