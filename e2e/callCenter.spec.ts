@@ -89,9 +89,17 @@ test("an incoming call covers an open chat, and the agent has to submit a ticket
   const address = { country: "Việt Nam", province: "Hà Nội", address: "12 Lê Lợi" };
   expect(await submittedTickets(request)).toEqual([
     {
-      ...{ sip_call_id: callId, contact_id: expect.any(Number), phone: hoa.from },
-      ...{ subject: `Gọi từ ${hoa.name}`, type: 2, priority: 2, status: 0, assigned: "", involves: "" },
-      ...{ is_private: 1, note: "Khách ở xa" },
+      sip_call_id: callId,
+      contact_id: expect.any(Number),
+      phone: hoa.from,
+      subject: `Gọi từ ${hoa.name}`,
+      type: 2,
+      priority: 2,
+      status: 0,
+      assigned: "",
+      involves: "",
+      is_private: 1,
+      note: "Khách ở xa",
       attributes: [
         { property_id: 501, data: ["flyer", "social"] },
         { property_id: 502, data: { date: "2027-03-01", time: "07:30", notes: "Gọi số bàn" } },

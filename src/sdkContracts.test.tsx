@@ -42,8 +42,16 @@ const changeAppState = (state: AppStateStatus) =>
 
 const userChat = { chatType: 1, chatId: nam.userId };
 const createMessage = (msgId: number, senderId = nam.userId): ChatMessage => ({
-  ...{ ...userChat, senderId, receiverId: me, msgId, type: 1, text: `Alo ${msgId}` },
-  ...{ status: 2, deleted: 0, created: new Date(2026, 4, 17, 9, msgId).getTime(), modified: Date.now() },
+  ...userChat,
+  senderId,
+  receiverId: me,
+  msgId,
+  type: 1,
+  text: `Alo ${msgId}`,
+  status: 2,
+  deleted: 0,
+  created: new Date(2026, 4, 17, 9, msgId).getTime(),
+  modified: Date.now(),
 });
 
 async function draw() {

@@ -134,7 +134,11 @@ test.each<[string, SendRequest, number, sent: object, response: object, result: 
     { group: 12, requestId: 1 },
     { r: 0, type: 1, group: 12, name: "Mở", admin: 8, members: [{ ...person, username: "u7", online: 0 }] },
     {
-      ...{ type: 1, groupId: 12, name: "Mở", adminId: 8, memberIds: [7] },
+      type: 1,
+      groupId: 12,
+      name: "Mở",
+      adminId: 8,
+      memberIds: [7],
       members: [{ ...person, corVexUserId: "u7", status: 0 }],
     },
   ],
@@ -167,8 +171,11 @@ test.each<[string, SendRequest, number, sent: object, response: object, result: 
     { default: 1 },
     {
       packets: [12, 13, 15, 16, 21].map((id) => ({
-        ...{ id, name: `Pack ${id}` },
-        ...{ full_cover: "/cover.png", mini_cover: "/icon.png", url: "/pack.zip" },
+        id,
+        name: `Pack ${id}`,
+        full_cover: "/cover.png",
+        mini_cover: "/icon.png",
+        url: "/pack.zip",
       })),
     },
     {
@@ -180,7 +187,8 @@ test.each<[string, SendRequest, number, sent: object, response: object, result: 
         [5, 16],
         [21, 21],
       ].map(([catId, id]) => ({
-        ...{ catId, name: `Pack ${id}` },
+        catId,
+        name: `Pack ${id}`,
         urls: { fullCover: "/cover.png", miniCover: "/icon.png", download: "/pack.zip" },
       })),
     },
@@ -217,8 +225,12 @@ test.each<[string, SendRequest, number, sent: object, response: object, result: 
       done: 1,
       list: [
         {
-          ...{ ...callLog, fromPhoneNumber: "0901", toPhoneNumber: "0240" },
-          ...{ recordUrl: "/3.wav", userId: 7, callStatus: 1 },
+          ...callLog,
+          fromPhoneNumber: "0901",
+          toPhoneNumber: "0240",
+          recordUrl: "/3.wav",
+          userId: 7,
+          callStatus: 1,
         },
       ],
     },

@@ -40,7 +40,10 @@ async function expectInLists({ core }: TestCore, message: ChatMessage, unread = 
   // The list of conversations does not contain stickers, files, locations and the members of a new group.
   const { sticker, file, location, createdGroup, ...lastMessage } = message;
   expect(list.find((conversation) => conversation.chatId === chatId)).toMatchObject({
-    ...{ chatType, modified, unread, deleted: 0 },
+    chatType,
+    modified,
+    unread,
+    deleted: 0,
     lastMessage: { ...lastMessage, receiverId: chatId },
   });
 }
@@ -208,9 +211,15 @@ test("members are notified when a group is created or changed and when a member 
   ) => {
     const event = await member.nextResult(delegate);
     expect(event).toEqual({
-      ...{ chatType: GROUP, chatId: groupId, senderId: sender.userId, receiverId: groupId },
-      ...{ msgId: response.msgId, status: SENT, deleted: 0 },
-      ...{ created: response.created, modified: response.created },
+      chatType: GROUP,
+      chatId: groupId,
+      senderId: sender.userId,
+      receiverId: groupId,
+      msgId: response.msgId,
+      status: SENT,
+      deleted: 0,
+      created: response.created,
+      modified: response.created,
       ...content,
     });
     await expectInLists(member, event);
@@ -233,7 +242,10 @@ test("members are notified when a group is created or changed and when a member 
     adminChanged: { groupId, newAdminId },
   });
   expect(await huong.core.getDetailsGroup({ groupId })).toMatchObject({
-    ...{ type: 0, groupId, name: newName, adminId: newAdminId },
+    type: 0,
+    groupId,
+    name: newName,
+    adminId: newAdminId,
     memberIds: [...memberIds, huong.userId],
   });
 

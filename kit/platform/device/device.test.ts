@@ -2,7 +2,9 @@ import { Platform } from "react-native";
 import { device } from "./device";
 
 jest.mock("expo-application", () => ({
-  ...{ applicationId: "vn.example", nativeApplicationVersion: "1.4.0", nativeBuildVersion: "87" },
+  applicationId: "vn.example",
+  nativeApplicationVersion: "1.4.0",
+  nativeBuildVersion: "87",
   getIosIdForVendorAsync: async () => "iphone-1",
   getAndroidId: () => "android-1",
 }));

@@ -10,8 +10,13 @@ import { AddressInput } from "./AddressInput";
 const sandbox = prepareSandbox();
 
 const texts = {
-  ...{ province: "Province", district: "District", ward: "Ward", street: "Street" },
-  ...{ countryFirst: "", provinceFirst: "Province first", districtFirst: "District first" },
+  province: "Province",
+  district: "District",
+  ward: "Ward",
+  street: "Street",
+  countryFirst: "",
+  provinceFirst: "Province first",
+  districtFirst: "District first",
 };
 
 let address: Partial<AddressValue>;

@@ -132,7 +132,9 @@ test("a call uses the server's ICE servers, except TURN servers without a user o
   await control("faults", {
     service: serviceTypes.AUTHENTICATION_SEND_AUTHENTICATE,
     reply: {
-      ...{ userId: 51001, username: "u1001", fullname: "Linh" },
+      userId: 51001,
+      username: "u1001",
+      fullname: "Linh",
       ice_server: [{ url: "stun:stun.example.com" }, turn, { ...turn, password: "" }],
     },
   });

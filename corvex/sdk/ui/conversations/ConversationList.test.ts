@@ -10,8 +10,17 @@ const me = 3;
 const [sending, sent, failed] = [0, 1, -1];
 
 const createMessage = (chatId: number, msgId: number, changes: Partial<ChatMessage> = {}): ChatMessage => ({
-  ...{ chatType: 1, chatId, senderId: chatId, receiverId: me, msgId, type: 1, text: "", status: sent },
-  ...{ deleted: 0, created: msgId, modified: msgId },
+  chatType: 1,
+  chatId,
+  senderId: chatId,
+  receiverId: me,
+  msgId,
+  type: 1,
+  text: "",
+  status: sent,
+  deleted: 0,
+  created: msgId,
+  modified: msgId,
   ...changes,
 });
 

@@ -25,7 +25,12 @@ jest.mock("kit/platform/device/findAddress", () => ({ findAddress: async () => "
 
 const chat = { chatType: 1, chatId: 7 };
 const createPicture = (name: string) => ({
-  ...{ uri: `file:///${name}`, name, mimeType: "image/png", size: 9, width: 640, height: 480 },
+  uri: `file:///${name}`,
+  name,
+  mimeType: "image/png",
+  size: 9,
+  width: 640,
+  height: 480,
 });
 const document = { uri: "file:///a.pdf", name: "a.pdf", mimeType: "application/pdf", size: 9 };
 
@@ -64,7 +69,9 @@ test.each<[option: string, steps: () => Promise<void>, sent: (Partial<ContentByK
         {
           msgId: 6,
           file: {
-            ...{ name: expect.stringMatching(/^audio-record-[\d-]+\.m4a$/), length: 9, type: 2 },
+            name: expect.stringMatching(/^audio-record-[\d-]+\.m4a$/),
+            length: 9,
+            type: 2,
             url: "https://files.example.com/6",
           },
         },

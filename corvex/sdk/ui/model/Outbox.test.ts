@@ -46,8 +46,16 @@ test("a message is shown at once, and fails if the server does not accept it in 
   await outbox.send(chat, { text: "Chào em" });
   expect(emittedMessages).toEqual([
     {
-      ...{ ...chat, senderId: 3, receiverId: 7, msgId: 101, type: 1, text: "Chào em" },
-      ...{ status: 0, deleted: 0, created: Date.now(), modified: Date.now() },
+      ...chat,
+      senderId: 3,
+      receiverId: 7,
+      msgId: 101,
+      type: 1,
+      text: "Chào em",
+      status: 0,
+      deleted: 0,
+      created: Date.now(),
+      modified: Date.now(),
     },
   ]);
   expect(outbox.getMessages({ ...chat, chatType: 2 })).toEqual([]);

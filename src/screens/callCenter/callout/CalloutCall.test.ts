@@ -11,7 +11,10 @@ async function callCustomer() {
   const line = new ScriptedLine();
   const onNotPlaced = jest.fn();
   const call = new CalloutCall({
-    ...{ token, getSipCore: () => line, notice: { title: "", text: "" }, onNotPlaced },
+    token,
+    getSipCore: () => line,
+    notice: { title: "", text: "" },
+    onNotPlaced,
   });
   const leave = call.line.enter();
   await call.start("0240000001", "0120000001");

@@ -77,8 +77,15 @@ test("pulling the form down asks before it discards changes, and shows the ticke
 
   // The server assigns the ticket to another colleague.
   const storedTicket: Ticket = {
-    ...{ id: 601, subject: "Urgent", type: 1, priority: 3, status: 1, is_private: 1, note: "Forwarded" },
-    ...{ involves: 1002, assigned: 1005 },
+    id: 601,
+    subject: "Urgent",
+    type: 1,
+    priority: 3,
+    status: 1,
+    is_private: 1,
+    note: "Forwarded",
+    involves: 1002,
+    assigned: 1005,
     attributes: [
       { property_id: 501, data: ["flyer"] },
       { property_id: 504, data: "family" },

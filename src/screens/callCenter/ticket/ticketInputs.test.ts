@@ -9,7 +9,11 @@ import {
 } from "./ticketInputs";
 
 const attribute = (type: string, changes: Partial<TicketAttribute> = {}): TicketAttribute => ({
-  ...{ id: 1, property_id: 501, title: "Channel", required: 1, active: 1 },
+  id: 1,
+  property_id: 501,
+  title: "Channel",
+  required: 1,
+  active: 1,
   type,
   ...changes,
 });
@@ -52,8 +56,16 @@ test("a stored ticket is sent back unchanged, even without the definitions of it
     { property_id: 502, data: "gone" },
   ];
   const ticket: Ticket = {
-    ...{ id: 9, subject: "Late parcel", type: 2, priority: 3, status: 1, is_private: 1, note: "Call back" },
-    ...{ assigned: 1002, involves: null, attributes },
+    id: 9,
+    subject: "Late parcel",
+    type: 2,
+    priority: 3,
+    status: 1,
+    is_private: 1,
+    note: "Call back",
+    assigned: 1002,
+    involves: null,
+    attributes,
   };
   const inputs = toTicketInputs(ticket, [{ uid: 1002, fullname: "Phạm Hoài Nam" }, null]);
   expect(inputs.assignUser?.fullname).toBe("Phạm Hoài Nam");

@@ -5,8 +5,19 @@ import { getMemberCountText, leaderBenefit, memberBenefit, percentage, teamTexts
 
 const texts = TextTables.en;
 const team: Team = {
-  ...{ id: 1, uid: 2, title: "Falcons", icon: "", exp: 10, code: "FALCON", chatid: "", members: [] },
-  ...{ bonnus: 0.05, bonnus_exp: 0.1, max_bonnus: 50000, max_mem: 10, max_exp_canjoin: 500 },
+  id: 1,
+  uid: 2,
+  title: "Falcons",
+  icon: "",
+  exp: 10,
+  code: "FALCON",
+  chatid: "",
+  members: [],
+  bonnus: 0.05,
+  bonnus_exp: 0.1,
+  max_bonnus: 50000,
+  max_mem: 10,
+  max_exp_canjoin: 500,
   leader: { uid: 2, fullname: "Linh" },
 };
 

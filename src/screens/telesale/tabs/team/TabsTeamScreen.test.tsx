@@ -71,8 +71,18 @@ test("lists the top teams, which open their details", async () => {
 
 test("only the leader sees the code and the commission, and can change the team", async () => {
   const team: Team = {
-    ...{ id: 31, uid: 1001, title: "Falcons", icon: "", exp: 700, code: "FALCON", chatid: 5 },
-    ...{ bonnus: 0.05, bonnus_exp: 0.2, max_bonnus: 500000, max_mem: 10, max_exp_canjoin: 5000 },
+    id: 31,
+    uid: 1001,
+    title: "Falcons",
+    icon: "",
+    exp: 700,
+    code: "FALCON",
+    chatid: 5,
+    bonnus: 0.05,
+    bonnus_exp: 0.2,
+    max_bonnus: 500000,
+    max_mem: 10,
+    max_exp_canjoin: 5000,
     leader: { uid: 1001, fullname: "Trần Thùy Linh" },
     members: [{ uid: 1002, fullname: "Phạm Hoài Nam", exp: 660, paid_bonnus: 12500 }],
   };
