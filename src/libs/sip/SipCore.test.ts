@@ -138,7 +138,7 @@ describe("an operation", () => {
 });
 
 describe("the line", () => {
-  test("registers with the domain of the server, and is lost when a registration is rejected", async () => {
+  test("registers with the domain of the server or of the account, and is lost when a registration is rejected", async () => {
     const { core, agent } = await setUpLine();
     expect(agent().records[0]).toMatchObject({
       domain: "sip.example.com",
@@ -150,6 +150,11 @@ describe("the line", () => {
     agent().emit("registration_changed", { registrationStatus: "PJSIP_SC_FORBIDDEN" });
     expect(core.stateControls).toMatchObject({ inited: true, connected: false });
     expect(agent().requests).toContain("delete account");
+
+    const ownServer = { domain: "agents.example.com", proxy: "proxy.example.com" };
+    core.connect({ authenticationData: { ...credentials, ...ownServer } }).catch(() => {});
+    await settle();
+    expect(agent().records[1]).toMatchObject(ownServer);
   });
 
   test("reports a registration that times out, and accepts its late success", async () => {

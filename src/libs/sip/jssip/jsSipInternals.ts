@@ -32,7 +32,7 @@ export interface InviteTransaction {
   cancel(): void;
 }
 
-interface RequestOptions {
+export interface RequestOptions {
   extraHeaders: string[];
   body: string | undefined;
   eventHandlers: {

@@ -3,7 +3,14 @@ import { media } from "./media.native";
 
 const handlers: NetInfoChangeHandler[] = [];
 
-jest.mock("react-native", () => ({ AppState: {} }));
+const appStateListeners: ((state: string) => void)[] = [];
+
+jest.mock("react-native", () => ({
+  AppState: {
+    currentState: "active",
+    addEventListener: (_: string, listener: (state: string) => void) => appStateListeners.push(listener),
+  },
+}));
 jest.mock("react-native-webrtc", () => ({ registerGlobals: () => {} }));
 jest.mock("@react-native-community/netinfo", () => ({
   addEventListener: (handler: NetInfoChangeHandler) => handlers.push(handler),
@@ -24,4 +31,11 @@ test.each([
     handlers.at(-1)?.({ type, isConnected } as Parameters<NetInfoChangeHandler>[0]);
   }
   expect(onChange.mock.calls.flat()).toEqual(reports);
+});
+
+test("reports whether the application is in the foreground, at the start and after each change", () => {
+  const onChange = jest.fn();
+  media.watchForeground(onChange);
+  for (const state of ["background", "active"]) appStateListeners.at(-1)?.(state);
+  expect(onChange.mock.calls).toEqual([[true], [false], [true]]);
 });

@@ -74,12 +74,15 @@ test("the tabs beside the ticket list the earlier calls with the customer, page 
   ]);
   await waitFor(async () => {
     const requests: { query: Record<string, string> }[] = await sandbox.received("/jobs/all/calls");
-    const pages = requests.map(({ query }) => `${query.contact_id}: type ${query.type}, page ${query.page}`);
+    const pages = requests.map(
+      ({ query: { contact_id, history, type, page } }) =>
+        `${contact_id}: history ${history}, type ${type}, page ${page}`,
+    );
     expect(pages.sort()).toEqual([
-      `${customer.id}: type 1, page 1`,
-      `${customer.id}: type 1, page 2`,
-      `${customer.id}: type 2, page 1`,
-      `${customer.id}: type 2, page 2`,
+      `${customer.id}: history 1, type 1, page 1`,
+      `${customer.id}: history 1, type 1, page 2`,
+      `${customer.id}: history 1, type 2, page 1`,
+      `${customer.id}: history 1, type 2, page 2`,
     ]);
   });
 });

@@ -18,7 +18,7 @@ type Status = SipCallResult["status"];
 
 /** The server's responses by method and path. Requests without an entry succeed. */
 let responses: Record<string, unknown>;
-/** The method and path of every request, followed by `tags`, `status` and `duration` from its body. */
+/** The method and path of every request, followed by `caller_id`, `tags`, `status` and `duration` from its body. */
 let sentRequests: string[];
 let endCallAudio: jest.Mock;
 let leaveScreens: (() => void)[];
@@ -64,8 +64,10 @@ beforeEach(() => {
   };
   jest.spyOn(globalThis, "fetch").mockImplementation(async (url, init) => {
     const request = `${init?.method} ${String(url).split("/api/v1")[1]}`;
-    const { tags, status, duration } = JSON.parse(String(init?.body ?? "{}"));
-    sentRequests.push([request, tags, status, duration].filter((part) => part || part === 0).join(" "));
+    const { caller_id, tags, status, duration } = JSON.parse(String(init?.body ?? "{}"));
+    sentRequests.push(
+      [request, caller_id, tags, status, duration].filter((part) => part || part === 0).join(" "),
+    );
     const response = responses[request] ?? { success: true };
     if (response instanceof Error) throw response;
     return { json: async () => response } as Response;
@@ -158,7 +160,7 @@ test.each([
     line.report(status);
     await tick();
     expect(onUnanswered).toHaveBeenCalledTimes(1);
-    expect(sentRequests).toEqual(["POST /data/41/unblock", `PUT /calls/987 ${expectedStatus}`]);
+    expect(sentRequests).toEqual(["POST /data/41/unblock 0", `PUT /calls/987 ${expectedStatus}`]);
     const extra = '{"_lastReason":"The reason","_lastStatusCode":"PJSIP_SC_BUSY_HERE"}';
     const body = String(jest.mocked(fetch).mock.lastCall?.[1]?.body);
     expect(JSON.parse(body)).toEqual({ status: expectedStatus, extra });
@@ -182,7 +184,7 @@ test("a line failure is reported as an error before the contact answers, and as 
   const ringingCall = await callWithStatuses(job, "ringing");
   ringingCall.line.fail();
   await tick();
-  expect(sentRequests).toEqual(["POST /data/41/unblock", "PUT /calls/987 error"]);
+  expect(sentRequests).toEqual(["POST /data/41/unblock 0", "PUT /calls/987 error"]);
   expect([stateOf(ringingCall.call), title(ringingCall.call)]).toEqual(["free", "Error"]);
 
   const connectedCall = await callWithStatuses(job, "ringing", "connected");
@@ -236,7 +238,7 @@ test.each([
     "a ringing call of a standard job",
     job,
     ["ringing"],
-    ["POST /data/41/unblock", "PUT /calls/987 cancel"],
+    ["POST /data/41/unblock 0", "PUT /calls/987 cancel"],
     "free",
   ],
   ["a ringing call of a following job", followingJob, ["ringing"], ["PUT /calls/987 cancel"], "free"],
@@ -278,13 +280,13 @@ test("a call that is stopped while the line still places it ends as cancelled, n
   sentRequests = [];
   await call.line.stop();
   await tick();
-  expect(sentRequests).toEqual(["POST /data/41/unblock", "PUT /calls/987 cancel"]);
+  expect(sentRequests).toEqual(["POST /data/41/unblock 0", "PUT /calls/987 cancel"]);
   expect(title(call)).toBe("Stopped");
 });
 
 describe("leaving the screen", () => {
   test.each([
-    ["dialling", [], ["POST /data/41/unblock", "PUT /calls/987 cancel"]],
+    ["dialling", [], ["POST /data/41/unblock 0", "PUT /calls/987 cancel"]],
     ["talking", ["connected"], ["PUT /calls/987 success 0"]],
   ] as const)("ends the call while %s, and stops all timers", async (_, statuses, expectedRequests) => {
     const { line, leave } = await callWithStatuses(job, ...statuses);
@@ -303,7 +305,7 @@ describe("leaving the screen", () => {
     leave();
     expect(stateOf(call)).toBe("free");
     await startPromise;
-    expect(sentRequests).toEqual(["POST /calls", "POST /data/41/unblock", "PUT /calls/987 cancel"]);
+    expect(sentRequests).toEqual(["POST /calls", "POST /data/41/unblock 0", "PUT /calls/987 cancel"]);
     expect(line.startCallout).not.toHaveBeenCalled();
     // The agent confirms a dialog that was still open when they left the screen. That must not start a call.
     await start();
@@ -318,7 +320,7 @@ describe("a call that cannot be placed", () => {
     [
       "the server rejects its tag",
       { "PUT /calls/987": { success: false } },
-      [`PUT /calls/987 ${dialString}`, "POST /data/41/unblock", "PUT /calls/987 error"],
+      [`PUT /calls/987 ${dialString}`, "POST /data/41/unblock 0", "PUT /calls/987 error"],
       "put",
     ],
   ])("%s", async (_, newResponses, expectedRequests, rejectedMethod) => {
@@ -336,7 +338,7 @@ describe("a call that cannot be placed", () => {
     line.startCallout.mockRejectedValue({ code: "RESPONSE_ERR_UNEXPECTED_DATA" });
     await start();
     await tick();
-    expect(sentRequests.slice(2)).toEqual(["POST /data/41/unblock", "PUT /calls/987 error"]);
+    expect(sentRequests.slice(2)).toEqual(["POST /data/41/unblock 0", "PUT /calls/987 error"]);
     expect([stateOf(call), title(call)]).toEqual(["free", "Error"]);
   });
 
@@ -356,7 +358,7 @@ describe("a call that cannot be placed", () => {
     await wait(300);
     respond({ json: async () => responses["POST /calls"] } as Response);
     await tick();
-    expect(sentRequests).toEqual(["POST /data/41/unblock", "PUT /calls/987 cancel"]);
+    expect(sentRequests).toEqual(["POST /data/41/unblock 0", "PUT /calls/987 cancel"]);
     expect(line.startCallout).not.toHaveBeenCalled();
   });
 

@@ -39,15 +39,18 @@ test("the team found stays while the agent's experience points are refreshed, an
   await waitFor(() => expect(alert).toHaveBeenLastCalledWith("Error", message, expect.anything()));
 });
 
-test("joining succeeds on a retry when the first response was lost", async () => {
+test("joining needs a connection to the chat, and succeeds on a retry when the first response was lost", async () => {
   await sandbox.control("faults", { path: "/teams/31", method: "POST", losesAnswer: true, count: 1 });
   await sandbox.control("faults", { path: "/teams/myTeam", disconnect: true, count: 1 });
   const { instances } = renderScreen(<TeamJoinScreen />, await sandbox.login("my"));
   const emit = jest.spyOn(instances.EventEmitter, "emit");
+  await search("CHIMCAT");
+  fireEvent.press(await screen.findByRole("button", { name: "Join" }));
+  const notConnected = "Not connected to chat server yet";
+  expect(alert).toHaveBeenLastCalledWith("Error", notConnected, expect.anything());
   await act(async () =>
     provideInstance(instances, "CorvexSdk", { CorvexCore: { slaveSocketConnected: true } } as never),
   );
-  await search("CHIMCAT");
   const join = async () => {
     fireEvent.press(await screen.findByRole("button", { name: "Join" }));
     await act(async () => alert.mock.calls.at(-1)?.[2]?.at(-1)?.onPress?.());
