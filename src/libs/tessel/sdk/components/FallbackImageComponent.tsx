@@ -1,6 +1,6 @@
+import { useRetryWhenOnline } from "kit/hooks/useRetryWhenOnline";
 import { useState } from "react";
 import { Image, type ImageSourcePropType, type ImageStyle, type StyleProp } from "react-native";
-import { useRetryWhenOnline } from "./useRetryWhenOnline";
 
 interface Props {
   uri: string | undefined;

@@ -1,10 +1,10 @@
+import { useRetryWhenOnline } from "kit/hooks/useRetryWhenOnline";
 import { Touchable } from "kit/layers/Touchable";
 import { RefreshControl } from "kit/platform/input/RefreshControl";
 import { ScrollView, Text, View } from "react-native";
 import type { TextKey } from "../languages/Language";
 import type { NameWith } from "../themes/Theme";
 import { useTesselSdk } from "../useTesselSdk";
-import { useRetryWhenOnline } from "./useRetryWhenOnline";
 
 interface LoadingProps {
   look: NameWith<"LOADING_BLOCK_STYLE">;

@@ -7,6 +7,7 @@ import {
   within,
 } from "@testing-library/react-native";
 import { Alert } from "kit/layers/alert";
+import { network } from "kit/platform/device/network";
 import { RefreshControl } from "kit/platform/input/RefreshControl";
 import { AppState } from "react-native";
 import { EventNames } from "../../../../constants/EventNames";
@@ -197,18 +198,24 @@ test("a partner's agent does not see the balance and the pay", async () => {
   expect(within(screen.getByRole("button", { name: /^Giới thiệu gói/ })).queryByText("12,000")).toBeNull();
 });
 
-test("reloads when the application returns to the foreground, and shows the previous data meanwhile", async () => {
-  const listen = jest.spyOn(AppState, "addEventListener");
+test("reloads on return to the foreground, or once online, and shows the previous data meanwhile", async () => {
+  // React Native's mock still knows the listeners of the tests before.
+  const listen = jest.spyOn(AppState, "addEventListener").mockClear();
+  const onNetworkChange = jest.spyOn(network, "onTypeChange");
   await openHome("linh");
   expect(await screen.findByText("12,480,500")).toBeOnTheScreen();
   expect(await screen.findByText("59.3% (16)")).toBeOnTheScreen();
   const conversion = { total_converted: 0, total_calls: 1 };
+  await sandbox.control("faults", { path: "/users/conversion", status: 503, count: 1 });
   await sandbox.control("faults", { path: "/users/conversion", reply: { success: true, conversion } });
   await sandbox.control("withdrawals", { username: "linh", status: 5 });
   act(() => {
     for (const [, onChange] of listen.mock.calls) (onChange as (state: string) => void)("active");
   });
   expect(screen.getByText("12,480,500")).toBeOnTheScreen();
-  expect(await screen.findByText("0.0% (0)")).toBeOnTheScreen();
-  await waitFor(() => expect(screen.queryByText("12,480,500")).toBeNull());
+  expect(await screen.findByText("14,480,500")).toBeOnTheScreen();
+
+  expect(screen.getByText("59.3% (16)")).toBeOnTheScreen();
+  for (const [onChange] of onNetworkChange.mock.calls) onChange();
+  expect(await screen.findByText("0.0% (0)", {}, { timeout: 4000 })).toBeOnTheScreen();
 });
