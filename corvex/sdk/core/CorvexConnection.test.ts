@@ -155,6 +155,9 @@ test("a lost connection fails pending requests, and reconnects when the server i
   while ((await linh.nextDelegateCall("onAutoReconnected")).error);
   expect(linh.countCalls("onAutoReconnectStart")).toBe(1);
   await fetchGroups(linh);
+  await control("drop");
+  await linh.nextResult("onAutoReconnected");
+  expect(linh.countCalls("onAutoReconnectStart")).toBe(2);
 });
 
 test("stops reconnecting after the configured number of attempts", async () => {
@@ -173,6 +176,14 @@ test("a network change replaces a half-open connection", async () => {
   expect(await pendingRequest).toBe("ERR_SOCKET_NOT_CONNECTED");
   await linh.nextResult("onAutoReconnected");
   await fetchGroups(linh);
+});
+
+test("a network change ends the wait for the next retry", async () => {
+  const linh = await connect("u1001", { ...autoReconnectConfig, autoReconnectIntervalTime: 60_000 });
+  await control("drop");
+  await linh.nextResult("onAutoReconnectStart");
+  linh.core.onNetworkChange();
+  await linh.nextResult("onAutoReconnected");
 });
 
 test("reconnecting as another user closes the existing connection", async () => {
