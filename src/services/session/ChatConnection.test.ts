@@ -32,6 +32,7 @@ function createConnection() {
     connect: recordCall("connect"),
     reconnect: recordCall("reconnect"),
     onNetworkChange: recordCall("network change"),
+    Call: { endAll: recordCall("end calls") },
     disconnect: recordCall("disconnect"),
     notificationRegisterDevice: recordCall("register"),
     notificationUnregisterDevice: recordCall("unregister", new Promise(() => {})),
@@ -74,6 +75,16 @@ test("the device is registered for push notifications after each connect, and un
   expect(coreCalls.map(([name]) => name)).toEqual(["unregister"]);
   await jest.advanceTimersByTimeAsync(2000);
   expect(coreCalls.map(([name]) => name)).toEqual(["unregister", "disconnect"]);
+});
+
+test("closing the page in a browser ends the current call", async () => {
+  const addEventListener = jest.fn();
+  Object.assign(globalThis, { addEventListener });
+  const { coreCalls, connection } = createConnection();
+  await connection.start(linh, new AbortController().signal);
+  const [name, onPageHide] = addEventListener.mock.lastCall;
+  onPageHide();
+  expect([name, coreCalls.at(-1)]).toEqual(["pagehide", ["end calls", undefined]]);
 });
 
 test("an agent who logs out while the code is loading is not connected", async () => {

@@ -1,4 +1,4 @@
-import { screen } from "@testing-library/react-native";
+import { fireEvent, screen } from "@testing-library/react-native";
 import { callAudio } from "kit/platform/call/callAudio";
 import { loadTones } from "kit/platform/call/tones";
 import { BackHandler } from "react-native";
@@ -108,6 +108,8 @@ test("neither the back button nor a notification can close a running call", asyn
   const sdk = openSdk();
   const openTarget = jest.fn();
   await perform(() => ringAsNam(1)(sdk));
+  await perform(() => sdk.leaveGuards.leave(openTarget));
+  expect(await confirmDialog()).toBe("Cannot exit when currently on call");
   await pressButton("Answer");
   await perform(() => listenToBackButton.mock.lastCall?.[1]({} as never));
   await perform(() => sdk.leaveGuards.leave(openTarget));
@@ -132,6 +134,37 @@ test("a video call shows the other user's video, and half a second later the use
   expect(shownVideos()).toEqual(["Nam"]);
   await advanceTime(500);
   expect(shownVideos()).toEqual(["Nam", "Linh"]);
+});
+
+test("the dial tone of an outgoing call repeats until the answer", async () => {
+  const sdk = openSdk();
+  await perform(() => sdk.startAudioCall({ callData: { toUserId: nam.userId } }));
+  const report = (status: number) =>
+    perform(() => sdk.CorvexCore.Delegates.onFreeCallStatusChanged(null, { status, message: "" }));
+  await report(180);
+  expect(playTone).toHaveBeenLastCalledWith("ringingOut", true);
+  await report(200);
+  expect(playTone).toHaveBeenLastCalledWith(null, false);
+});
+
+test("the buttons of a video call disappear after three seconds, and screen readers can end the call without them", async () => {
+  startFakeTimers();
+  const stopFreeCall = jest.fn(async () => null);
+  const sdk = openSdk({ stopFreeCall });
+  await perform(() => ringAsNam(2)(sdk));
+  await pressButton("Answer");
+  const name = "Show or hide the buttons of the call";
+  const areButtonsShown = () => screen.queryByRole("button", { name, expanded: true }) !== null;
+  await pressButton(name);
+  await advanceTime(2000);
+  for (let press = 0; press < 2; press += 1) await pressButton(name);
+  await advanceTime(2000);
+  expect(areButtonsShown()).toBe(true);
+  await advanceTime(1000);
+  expect(areButtonsShown()).toBe(false);
+  const action = { nativeEvent: { actionName: "end" } };
+  await perform(() => fireEvent(screen.getByRole("button", { name }), "accessibilityAction", action));
+  expect(stopFreeCall).toHaveBeenCalledTimes(1);
 });
 
 test("in a video call, each button changes only what its label says", async () => {

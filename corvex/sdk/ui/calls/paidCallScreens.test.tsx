@@ -56,6 +56,8 @@ test.each([
   const startCallout = jest.fn(async () => null);
   const sdk = openSdk({ startCallout }, { getFromPhoneNumbers: async () => ownNumbers });
   await perform(() => sdk.showNumberPad());
+  for (const digit of "123") await pressButton(digit);
+  fireEvent(screen.getByRole("button", { name: "Delete last number" }), "longPress");
   fireEvent(screen.getByRole("button", { name: "0" }), "longPress");
   for (const digit of "8449") await pressButton(digit);
   await pressButton("Delete last number");
