@@ -89,12 +89,13 @@ test("unread messages, the history and live messages are shown once each, the ne
   emit("EVENT_NAME_ON_NEW_MESSAGE", { ...createMessage(11), chatId: 8 });
   emit("EVENT_NAME_ON_NEW_MESSAGE", { ...createMessage(12), chatType: 2 });
   await flushPromises();
+  // Only the live message is scrolled into view, and only once.
+  expect(list.getSnapshot().newCount).toBe(1);
   emit("EVENT_NAME_ON_NEW_MESSAGE", createMessage(10, 7, sent));
+  expect(list.getSnapshot().newCount).toBe(1);
   // The first page of the history has nothing new, so the next one is requested at once.
   expect(requests).toEqual(["unread 1", "history 1", "unread 2", "history 2"]);
   expect(shown()).toEqual(["7:10:1", "7:9:1", "7:8:1", "3:8:3"]);
-  // Only the live message is scrolled into view.
-  expect(list.getSnapshot().newCount).toBe(1);
   list.loadMore();
   list.loadMore();
   await flushPromises();

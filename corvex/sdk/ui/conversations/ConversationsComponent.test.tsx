@@ -76,6 +76,57 @@ test("shows the last message of each chat, and opens the chat that is pressed", 
   expect(openedChat()).toEqual(["ChatComponent", 2, 8]);
 });
 
+test("shows a group as online while another member is online", async () => {
+  const countOnline = () => shownTexts().filter((text) => text === "Online").length;
+  await openConversations();
+  expect(countOnline()).toBe(1);
+  await openConversations({ getDetailsGroup: async () => ({ ...group, members: [linh, nam, hoa] }) });
+  expect(countOnline()).toBe(2);
+});
+
+test("shows the name of each new message's author", async () => {
+  const an = { ...nam, userId: 9, corVexUserId: "u9", fullname: "Trần An" };
+  const { sdk } = await openConversations({
+    getUsersInformation: async ({ userIds }: { userIds: number[] }) => ({
+      done: 1,
+      list: [nam, hoa, an].filter(({ userId }) => userIds.includes(userId)),
+    }),
+  });
+  const { lastMessage } = createConversation({ chatType: 2, chatId: 8, senderId: 9, text: "Dạ họp" }, 1, 0);
+  await perform(() =>
+    sdk.CorvexCore.Delegates.onHasNewMessage(null, { ...lastMessage, msgId: 2 } as ChatMessage),
+  );
+  expect(shownTexts()).toContain("Trần An: Dạ họp");
+});
+
+const scrollTo = (y: number) => {
+  const [contentSize, layoutMeasurement] = [{ height: 5000 }, { height: 500 }];
+  const nativeEvent = { contentOffset: { y }, contentSize, layoutMeasurement };
+  return perform(() => fireEvent.scroll(screen.getByText("Lê Hoa"), { nativeEvent }));
+};
+
+test("older chats are loaded at the end of the list", async () => {
+  const isShown = () => screen.queryByText("Chim Cắt") !== null;
+  await openConversations({
+    getModifiedConversations: async ({ page }: { page: number }) =>
+      page === 1 ? { done: 0, list: conversations.slice(0, 2) } : { done: 1, list: conversations.slice(2) },
+  });
+  expect(isShown()).toBe(false);
+  await scrollTo(4500);
+  expect(isShown()).toBe(true);
+});
+
+test("the button for a new chat is hidden only while the list scrolls down", async () => {
+  await openConversations();
+  const isShownAt = async (y: number) => {
+    await scrollTo(y);
+    return screen.queryByRole("button", { name: "Select members to chat" }) !== null;
+  };
+  const shown: boolean[] = [];
+  for (const y of [100, 200, 150, 0, 0]) shown.push(await isShownAt(y));
+  expect(shown).toEqual([false, false, true, true, true]);
+});
+
 test.each([
   ["le", ["Lê Hoa"]],
   // The members of the group are also found.
@@ -95,20 +146,24 @@ test("shows who is typing in which chat, for some seconds", async () => {
   const shownLines = () => shownTexts().filter((text) => /Họp|Dạ|typing/.test(text));
   await perform(() => sdk.CorvexCore.Delegates.onTyping(null, typing));
   expect(shownLines()).toEqual(["You: Dạ", `${nam.fullname} is typing...`]);
-  await advanceTime(5000);
+  await advanceTime(3000);
+  await perform(() => sdk.CorvexCore.Delegates.onTyping(null, typing));
+  await advanceTime(3000);
+  expect(shownLines()).toEqual(["You: Dạ", `${nam.fullname} is typing...`]);
+  await advanceTime(2000);
   expect(shownLines()).toEqual(["You: Dạ", `${nam.fullname}: Họp`]);
 });
 
 test("shows the current status of the user's last message, also after a reconnect", async () => {
   const newMessage = () => Promise.reject(new Error("No connection"));
   const { sdk } = await openConversations({ newMessage });
-  const shownLines = () => shownTexts().filter((text) => /You:|Delivered|Seen|Error/.test(text));
+  const shownLines = () => shownTexts().filter((text) => /You:|Delivered|Seen|Error|!/.test(text));
   const change = { chatType: 1, chatId: 8, senderId: 8, receiverId: me, msgId: 1, messageStatus: 3 };
   await perform(() => sdk.CorvexCore.Delegates.onMessageStatusChanged(null, change));
   expect(shownLines()).toEqual(["You: Dạ", "Seen"]);
   await perform(() => sdk.Outbox.send({ chatType: 1, chatId: 7 }, { text: "Em ơi" }));
   await perform(() => sdk.CorvexCore.Delegates.onAutoReconnected(null, linh));
-  expect(shownLines()).toEqual(["You: Em ơi", "Error", "You: Dạ", "Delivered"]);
+  expect(shownLines()).toEqual(["You: Em ơi", "Error", "!", "You: Dạ", "Delivered"]);
 });
 
 describe("a new chat", () => {
@@ -120,6 +175,11 @@ describe("a new chat", () => {
     expect(shownTexts().slice(4)).toEqual(["L", "L", "Lê Hoa", "Online", "P", "P", nam.fullname, lastSeen]);
     await perform(() => fireEvent.changeText(screen.getByLabelText("Search..."), "le"));
     expect(shownTexts().slice(-4)).toEqual(["L", "L", "Lê Hoa", "Online"]);
+    await pressText("Lê Hoa");
+    await pressButton("Clear search");
+    await pressText(nam.fullname);
+    const selected = ["L", "Lê Hoa", "Online", "P", nam.fullname, lastSeen];
+    expect(shownTexts().slice(4)).toEqual(["Selected", ...selected]);
   });
 
   const select = async (...names: string[]) => {
@@ -145,6 +205,10 @@ describe("a new chat", () => {
       fireEvent.changeText(screen.getByLabelText("Group name"), "Sếu");
       await pressText("Done");
     };
+    await select(nam.fullname, "Lê Hoa");
+    fireEvent.changeText(screen.getByLabelText("Group name"), "Sếu");
+    await pressText("Cancel");
+    expect(createGroup).not.toHaveBeenCalled();
     await create();
     expect(await confirmDialog()).toBe("Create group to chat fail, please try again later");
     await create();

@@ -15,7 +15,7 @@ const linh = { ...nam, userId: me, corVexUserId: "u3", fullname: "Linh", status:
 const hoa = { ...nam, userId: 8, corVexUserId: "u8", fullname: "Lê Hoa", status: 1 };
 const an = { ...nam, userId: 9, corVexUserId: "u9", fullname: "Trần An" };
 
-/** Opens the screen of a group. Returns the operations that the screen sends to the core. */
+/** Opens the screen of a group. Returns the operations that the screen sends to the core, where all of them fail. */
 async function openGroup(changes: Partial<ChatGroupDetails> = {}) {
   const group = {
     type: 0,
@@ -27,7 +27,10 @@ async function openGroup(changes: Partial<ChatGroupDetails> = {}) {
   };
   const operations: unknown[] = [];
   const names = ["changeAdminGroup", "inviteGroup", "joinPublicGroup", "leaveGroup", "renameGroup"];
-  const record = (name: string) => async (params: object) => void operations.push([name, params]);
+  const record = (name: string) => async (params: object) => {
+    operations.push([name, params]);
+    throw new Error("No connection");
+  };
   const core = {
     ...Object.fromEntries(names.map((name) => [name, record(name)])),
     getDetailsGroup: async () => group,
@@ -61,7 +64,14 @@ test("shows the group and its members, whom only the admin can remove", async ()
 const publicGroup = { type: 1, adminId: nam.userId, members: [nam] };
 
 test.each<
-  [string, Partial<ChatGroupDetails>, steps: () => Promise<void>, question: string, operation: unknown]
+  [
+    string,
+    Partial<ChatGroupDetails>,
+    steps: () => Promise<void>,
+    question: string,
+    operation: unknown,
+    failure: string,
+  ]
 >([
   [
     "changes the admin",
@@ -69,6 +79,7 @@ test.each<
     () => pressButton("Change admin: Lê Hoa"),
     "change admin to Lê Hoa",
     ["changeAdminGroup", { groupId: 12, newAdminId: hoa.userId }],
+    "change group admin",
   ],
   [
     "removes a member",
@@ -76,6 +87,7 @@ test.each<
     () => pressButton("Remove from group: Lê Hoa"),
     "kick Lê Hoa",
     ["leaveGroup", { groupId: 12, leaveId: hoa.userId }],
+    "kick member out of group",
   ],
   [
     "leaves as admin",
@@ -86,6 +98,7 @@ test.each<
     },
     "leave and change new admin to Lê Hoa",
     ["leaveGroup", { groupId: 12, leaveId: me, newAdminId: hoa.userId }],
+    "leave and change group new admin",
   ],
   [
     "leaves as member",
@@ -93,6 +106,7 @@ test.each<
     () => pressText("Leave"),
     "leave",
     ["leaveGroup", { groupId: 12, leaveId: me }],
+    "leave group",
   ],
   [
     "adds a member",
@@ -109,24 +123,33 @@ test.each<
     },
     "add Trần An",
     ["inviteGroup", { groupId: 12, inviteIds: [an.userId] }],
+    "add member to group",
   ],
   [
     "renames the group",
     {},
     async () => {
+      // Without a change, the text field closes without a confirmation.
+      await pressText("Chim Cắt");
+      await pressButton("Done");
       await pressText("Chim Cắt");
       fireEvent.changeText(screen.getByLabelText("Group name"), "Chim Ưng");
       await pressButton("Done");
     },
     "rename group to Chim Ưng",
     ["renameGroup", { groupId: 12, newName: "Chim Ưng" }],
+    "rename group",
   ],
-  ["joins", publicGroup, () => pressText("Join"), "join", ["joinPublicGroup", { groupId: 12 }]],
-])("%s after a confirmation", async (_, group, steps, question, operation) => {
-  const operations = await openGroup(group);
-  await steps();
-  expect(operations).toEqual([]);
-  expect(await confirmDialog()).toBe(`Are you sure to ${question}?`);
-  expect(operations).toEqual([operation]);
-  expect(screen.queryByLabelText("Group name")).toBeNull();
-});
+  ["joins", publicGroup, () => pressText("Join"), "join", ["joinPublicGroup", { groupId: 12 }], "join group"],
+])(
+  "%s after a confirmation, and reports a failure",
+  async (_, group, steps, question, operation, failure) => {
+    const operations = await openGroup(group);
+    await steps();
+    expect(operations).toEqual([]);
+    expect(await confirmDialog()).toBe(`Are you sure to ${question}?`);
+    expect(operations).toEqual([operation]);
+    expect(await confirmDialog()).toBe(`Can't ${failure}, please try again later`);
+    expect(screen.queryByLabelText("Group name")).toBeNull();
+  },
+);
