@@ -1,4 +1,5 @@
 import { fireEvent, screen } from "@testing-library/react-native";
+import { getCurrentPosition } from "kit/platform/device/getCurrentPosition";
 import { pickDocument } from "kit/platform/files/pickDocument";
 import { pickPicture, pickPictures } from "kit/platform/files/pickMedia";
 import type { ContentByKind } from "../../core/records/chat";
@@ -19,9 +20,11 @@ jest.mock("kit/platform/files/sendForm", () => ({
     JSON.stringify({ status: 1000, data: `https://files.example.com/${msgId}` }),
 }));
 jest.mock("kit/platform/device/getCurrentPosition", () => ({
-  getCurrentPosition: async () => ({ lat: 10.8, lng: 106.7 }),
+  getCurrentPosition: jest.fn(async () => ({ lat: 10.8, lng: 106.7 })),
 }));
-jest.mock("kit/platform/device/findAddress", () => ({ findAddress: async () => "12 Lê Lợi" }));
+jest.mock("kit/platform/device/findAddress", () => ({
+  findAddress: () => new Promise((resolve) => setTimeout(resolve, 200, "12 Lê Lợi")),
+}));
 
 const chat = { chatType: 1, chatId: 7 };
 const createPicture = (name: string) => ({
@@ -47,6 +50,14 @@ const sentPicture = (name: string, msgId: number) => ({
   file: { name, length: 9, type: 1, url: `https://files.example.com/${msgId}`, width: 640, height: 480 },
 });
 
+/** Drags the map from the first position to all others. */
+async function moveMap(...positions: number[]) {
+  for (const [index, pageX] of positions.entries()) {
+    const name = index === 0 ? "responderGrant" : "responderMove";
+    await perform(() => fireEvent(screen.getByLabelText("Map"), name, { nativeEvent: { pageX, pageY: 0 } }));
+  }
+}
+
 async function recordVoice() {
   await pressButton("Start recording");
   await pressButton("Stop recording");
@@ -69,7 +80,7 @@ test.each<[option: string, steps: () => Promise<void>, sent: (Partial<ContentByK
         {
           msgId: 6,
           file: {
-            name: expect.stringMatching(/^audio-record-[\d-]+\.m4a$/),
+            name: "audio-record-2026-05-17-08-05-09.m4a",
             length: 9,
             type: 2,
             url: "https://files.example.com/6",
@@ -88,11 +99,38 @@ test.each<[option: string, steps: () => Promise<void>, sent: (Partial<ContentByK
     [
       "Location",
       async () => {
+        // The user moves the map while the address of the first place is loading.
+        await advanceTime(600);
+        await moveMap(0, 90);
+        await advanceTime(200);
+        await pressButton("Send");
+      },
+      [
+        {
+          msgId: 6,
+          location: expect.objectContaining({ address: expect.stringMatching(/^10\.80000, 106\./) }),
+        },
+      ],
+    ],
+    [
+      "Location",
+      async () => {
         fireEvent.changeText(screen.getByLabelText("Address"), "Tầng 3");
+        // The user moves the map and moves it back.
+        await moveMap(0, 90, 0);
         await advanceTime(1000);
         await pressButton("Send");
       },
-      [{ msgId: 6, location: { address: "Tầng 3", latitude: 10.8, longitude: 106.7 } }],
+      [
+        {
+          msgId: 6,
+          location: {
+            address: "Tầng 3",
+            latitude: expect.closeTo(10.8, 8),
+            longitude: expect.closeTo(106.7, 8),
+          },
+        },
+      ],
     ],
   ],
 )("%s sends what the user has selected", async (option, steps, sent) => {
@@ -100,6 +138,7 @@ test.each<[option: string, steps: () => Promise<void>, sent: (Partial<ContentByK
   jest.mocked(pickPicture).mockResolvedValue(createPicture("3.png"));
   jest.mocked(pickDocument).mockResolvedValue(document);
   startFakeTimers();
+  jest.setSystemTime(new Date(2026, 4, 17, 8, 5, 9));
   const { sdk, newMessage } = await openAttachments();
   await pressText(option);
   await steps();
@@ -123,6 +162,36 @@ test("pictures are not sent if one of them is too large", async () => {
   await pressText("Gallery");
   expect(await confirmDialog()).toBe("File size can' be bigger than 20 MB");
   expect(sdk.Outbox.getMessages(chat)).toEqual([]);
+});
+
+test("a location can be selected even if the phone does not know its position", async () => {
+  jest.mocked(getCurrentPosition).mockResolvedValueOnce(null);
+  const { newMessage } = await openAttachments();
+  await pressText("Location");
+  expect(await confirmDialog()).toBe("Can't get current location, please try again later");
+  fireEvent.changeText(screen.getByLabelText("Address"), "Chợ Bến Thành");
+  await pressButton("Send");
+  const location = { address: "Chợ Bến Thành", latitude: expect.any(Number), longitude: expect.any(Number) };
+  expect(newMessage.mock.calls).toEqual([[{ ...chat, msgId: 6, location }]]);
+});
+
+describe.each(["Gallery", "Camera", "File"])("%s", (option) => {
+  const pickers = [pickPictures, pickPicture, pickDocument].map((pick) => jest.mocked(pick as jest.Mock));
+
+  test("sends nothing without a connection, and says so", async () => {
+    for (const pick of pickers) pick.mockResolvedValue(pick === pickPictures ? [document] : document);
+    const { sdk } = await openAttachments({ isAuthenticated: false });
+    await pressText(option);
+    expect(await confirmDialog()).toBe("Can't send message, please try again later.");
+    expect(sdk.Outbox.getMessages(chat)).toEqual([]);
+  });
+
+  test("reports a file that cannot be read", async () => {
+    for (const pick of pickers) pick.mockRejectedValue(new Error("No such file"));
+    await openAttachments();
+    await pressText(option);
+    expect(await confirmDialog()).toBe("Something went wrong, please try again later");
+  });
 });
 
 test("without a connection a location is not sent, and its map stays open", async () => {

@@ -22,6 +22,19 @@ test.each<[string, (sdk: CorvexSdk) => void]>([
   expect(JSON.stringify(screen.toJSON())).toContain("https://tiles.example.com/16/52192/30794");
 });
 
+test("the map can be zoomed", async () => {
+  const sdk = openSdk({}, options);
+  await perform(() => sdk.showLocationMap({ location }));
+  await layOutScreens();
+  const shownZoomLevel = () => JSON.stringify(screen.toJSON()).match(/example.com\/(\d+)/)?.[1];
+  const levels = [shownZoomLevel()];
+  for (const name of ["Zoom out", "Zoom out", "Zoom in", "Zoom in", "Zoom in"]) {
+    await pressButton(name);
+    levels.push(shownZoomLevel());
+  }
+  expect(levels).toEqual(["16", "15", "14", "15", "16", "17"]);
+});
+
 test("'Show direction' opens the route from the user's position to the location", async () => {
   const openURL = jest.spyOn(Linking, "openURL").mockResolvedValue(true);
   const sdk = openSdk({}, options);

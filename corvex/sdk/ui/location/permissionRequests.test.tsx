@@ -3,7 +3,7 @@ import { getNextSequenceNumber, openCalls } from "kit/layers/stackingOrder";
 import { pickPicture } from "kit/platform/files/pickMedia";
 import { PermissionsAndroid } from "react-native";
 import { chatConstants } from "../../core/constants/chatConstants";
-import { me, nam, openSdk, perform } from "../testing/openSdk";
+import { confirmDialog, me, nam, openSdk, perform } from "../testing/openSdk";
 
 // Mocks native modules that are not available in tests.
 jest.mock("kit/platform/files/pickMedia", () => ({ pickPicture: jest.fn(async () => null) }));
@@ -84,4 +84,18 @@ test("the camera opens once permission is granted, unless a call has started", a
   await press("Camera");
   await perform(() => grantPermission());
   expect(pickPicture).toHaveBeenCalledTimes(1);
+});
+
+test.each([
+  [locationMessage.location.address, /location permission is not allowed/],
+  ["Location", /location permission is not allowed/],
+  ["Camera", /camera permission is not allowed/],
+  ["Voice", /microphone permission is not allowed/],
+])("a press on '%s' without the permission explains what is missing", async (pressed, explanation) => {
+  jest.spyOn(PermissionsAndroid, "request").mockResolvedValue("denied");
+  jest.spyOn(PermissionsAndroid, "requestMultiple").mockResolvedValue({} as never);
+  const openScreens = await openChat();
+  await press(pressed);
+  expect(await confirmDialog()).toMatch(explanation);
+  expect(openScreens()).toEqual(["ChatComponent"]);
 });
