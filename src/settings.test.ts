@@ -22,3 +22,12 @@ test.each([
   expect(settings.apiHost).toBe(expectedHost);
   expect(settings.sipWebSocketUrl).toBe(expectedWebSocket);
 });
+
+test("a chat host without a protocol gets https and the port of the chat service", () => {
+  const hosts = ["chat.example.vn", "http://localhost:4800/"].map((host) => {
+    process.env.EXPO_PUBLIC_CORVEX_HOST = host;
+    jest.resetModules();
+    return require("./settings").settings.corvexHost;
+  });
+  expect(hosts).toEqual(["https://chat.example.vn:9199", "http://localhost:4800"]);
+});
