@@ -155,7 +155,10 @@ test("a press opens the link, the picture or the author of a message, and plays 
   const pictures = ["1.png", "2.png", "3.png"].map(createPicture);
   const sdk = await openChat(createMessages(...pictures, { text: "Xem https://a.vn/x." }, voice, video), {
     // Pictures that are older than the loaded messages, one of them withdrawn.
-    getModifiedFiles: async () => ({ done: 1, list: createMessages(...olderPictures) }),
+    getModifiedFiles: async ({ chatId }: Partial<ChatMessage>) => ({
+      done: 1,
+      list: chatId === groupChat.chatId ? createMessages(...olderPictures) : [],
+    }),
   });
   const topScreen = () => sdk.getSnapshot().navigation.slice(-1);
   await pressText("https://a.vn/x.");
@@ -179,6 +182,49 @@ test("a press opens the link, the picture or the author of a message, and plays 
   expect(topScreen()).toMatchObject([gallery]);
 });
 
+test("the length of a voice note is read from its file", async () => {
+  const addListener = jest.spyOn(createVideoPlayer(null), "addListener");
+  await openChat(createMessages({ type: 3, file: { ...file, name: "Gọi.m4a", type: 2 } }));
+  expect(shownTexts()).toContain("00:00/00:00");
+  await perform(() => {
+    for (const [name, onEvent] of addListener.mock.calls) {
+      if (name === "sourceLoad") (onEvent as (event: object) => void)({ duration: 65 });
+    }
+  });
+  expect(shownTexts()).toContain("00:00/01:05");
+});
+
+test.each([
+  ["a picture opens", () => pressButton("1.png")],
+  [
+    "a voice note is recorded",
+    async () => {
+      await pressButton("Attach");
+      await pressText("Voice");
+      await pressButton("Start recording");
+    },
+  ],
+])("a sound pauses when %s", async (_, interrupt) => {
+  const voice = { type: 3, file: { ...file, name: "Gọi.m4a", type: 2, duration: 65 } };
+  await openChat(createMessages(createPicture("1.png"), voice));
+  await pressButton("Play: Gọi.m4a");
+  const pause = jest.spyOn(createVideoPlayer(null), "pause").mockClear();
+  await interrupt();
+  expect(pause).toHaveBeenCalled();
+});
+
+test("the attachments close when the user writes or scrolls", async () => {
+  await openChat(createMessages({ text: "Alo" }));
+  const write = () => fireEvent(screen.getByLabelText("Enter text..."), "focus");
+  const scroll = () => fireEvent(screen.getByText("Alo"), "scrollBeginDrag");
+  for (const continueReading of [write, scroll]) {
+    await pressButton("Attach");
+    expect(screen.getByText("Gallery")).toBeOnTheScreen();
+    await perform(continueReading);
+    expect(screen.queryByText("Gallery")).toBeNull();
+  }
+});
+
 test("the title leads to the group, its members, their profiles and a chat with them", async () => {
   const sdk = await openChat([]);
   const openScreens = () =>
@@ -198,9 +244,11 @@ test("the title leads to the group, its members, their profiles and a chat with 
 });
 
 test("a press on a message shows its time and status, a long press copies its text", async () => {
-  await openChat(createMessages({ text: "Alo" }, { text: "Nhầm", status: 6 }));
+  await openChat(createMessages({ text: "Alo" }, { text: "Dạ" }, { text: "Nhầm", status: 6 }));
+  await pressText("Dạ");
+  // The details of only one message are shown.
   await pressText("Alo");
-  expect(shownMessages().slice(0, 3)).toEqual(["2026/05/17 09:30", "Alo", "Seen"]);
+  expect(shownMessages().slice(0, 4)).toEqual(["2026/05/17 09:30", "Alo", "Seen", "Dạ"]);
   await perform(() => fireEvent(screen.getByText("[Cancel]"), "longPress"));
   expect(screen.queryByText("Copy")).toBeNull();
   await perform(() => fireEvent(screen.getByText("Alo"), "longPress"));

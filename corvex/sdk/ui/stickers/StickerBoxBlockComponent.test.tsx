@@ -9,11 +9,17 @@ jest.mock("kit/platform/files/pictureStore", () => {
   return {
     createPictureStore: () => ({
       folders: async () => [...folders],
-      pictures: async () => [{ name: "001.png", uri: "file:///001.png" }],
+      pictures: async () => [{ name: "mèo #1.png", uri: "file:///1.png" }],
       remove: async (folder: string) => void folders.delete(folder),
     }),
   };
 });
+
+// A download that never ends.
+jest.mock("expo/fetch", () => ({
+  fetch: (_url: string, { signal }: { signal: AbortSignal }) =>
+    new Promise((_, reject) => signal.addEventListener("abort", reject)),
+}));
 
 const urls = { fullCover: "", miniCover: "", download: "" };
 const packs = [
@@ -30,16 +36,20 @@ test("stickers of the built-in pack and of downloaded packs can be sent, until t
   await perform(() => sdk.startChat(chat));
   await pressButton("Sticker");
   expect(shownPacks()).toEqual(["Built-in stickers", "Mèo Mướp"]);
+  Object.assign(sdk.CorvexCore, { isAuthenticated: false });
+  await pressButton("Sticker 3");
+  expect(await confirmDialog()).toBe("Can't send message, please try again later.");
+  Object.assign(sdk.CorvexCore, { isAuthenticated: true });
   await pressButton("Sticker 2");
   await pressButton("Mèo Mướp", "tab");
   await pressButton("Sticker 1");
   const size = { width: 240, height: 226 };
-  const [builtIn, downloaded] = ["1/002.png", "2/001.png"].map(
+  const [builtIn, downloaded] = ["1/002.png", "2/m%C3%A8o%20%231.png"].map(
     (path) => `https://files.example.com/sticker/${path}`,
   );
   expect(newMessage.mock.calls).toEqual([
     [{ ...chat, msgId: 6, sticker: { name: "002.png", catId: 1, url: builtIn, ...size } }],
-    [{ ...chat, msgId: 7, sticker: { name: "001.png", catId: 2, url: downloaded, ...size } }],
+    [{ ...chat, msgId: 7, sticker: { name: "mèo #1.png", catId: 2, url: downloaded, ...size } }],
   ]);
 
   await pressButton("Add stickers");
@@ -54,4 +64,18 @@ test("stickers of the built-in pack and of downloaded packs can be sent, until t
   await perform(() => sdk.pop());
   await pressButton("Back");
   expect(shownPacks()).toEqual(["Built-in stickers"]);
+});
+
+test("a download can be stopped after a confirmation, and started again", async () => {
+  const sdk = openSdk();
+  await perform(() => sdk.showStickerDetails({ sticker: { catId: 3, name: "Ếch Ộp", urls } }));
+  const content = ["Sticker details", "Back", "Ếch Ộp"];
+  for (let attempt = 0; attempt < 2; attempt += 1) {
+    await pressButton("Download");
+    expect(shownTexts()).toEqual([...content, "downloading...", "Stop download", "×"]);
+    await pressButton("Stop download");
+    expect(await confirmDialog()).toBe("Are you sure to stop download?");
+    expect(await confirmDialog()).toBe("");
+    expect(shownTexts()).toEqual([...content, "Download"]);
+  }
 });
