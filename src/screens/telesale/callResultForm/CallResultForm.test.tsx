@@ -196,6 +196,8 @@ test("products can be added to an order, changed and removed", () => {
   fireEvent.press(screen.getByText("Done - "));
   press("Add new");
   fireEvent.press(screen.getByText("Cup"));
+  // The quantity stays at least one.
+  press("Remove");
   fireEvent.press(screen.getByText("Done - "));
   expect(screen.getByLabelText("6. Order ")).toHaveTextContent(
     "x3Green tea(-10%)90100270300EditDeletex1Cup5050EditDeleteTotal320350Don't buy any productAdd new",
@@ -212,14 +214,23 @@ test("products can be added to an order, changed and removed", () => {
 test.each([
   [jobCallVariant, "Yes, in 1 hour"],
   [pastCallVariant, "Yes, in 3 hours"],
-])("the list of times to call again starts at the default of its screen", async (variant, title) => {
-  open({ variant });
-  fireEvent.press(screen.getByRole("radio", { name: "Yes" }));
-  press("Done");
-  expect(await screen.findByRole("radio", { name: title, checked: true })).toBeTruthy();
-  fireEvent.press(screen.getByRole("radio", { name: "No" }));
-  expect(screen.getByRole("radio", { name: "Yes", checked: false })).toBeTruthy();
-});
+])(
+  "the list of times to call again starts at the default of its screen, and then at the chosen time",
+  async (variant, title) => {
+    open({ variant });
+    fireEvent.press(screen.getByRole("radio", { name: "Yes" }));
+    press("Done");
+    fireEvent.press(await screen.findByRole("radio", { name: title, checked: true }));
+    fireEvent(screen.UNSAFE_getByType(Picker), "valueChange", 1800);
+    press("Done");
+    fireEvent.press(await screen.findByRole("radio", { name: "Yes, in 30 minutes" }));
+    press("Done");
+    await waitFor(() => expect(screen.UNSAFE_queryByType(Picker)).toBeNull());
+    expect(screen.getByRole("radio", { name: "Yes, in 30 minutes", checked: true })).toBeTruthy();
+    fireEvent.press(screen.getByRole("radio", { name: "No" }));
+    expect(screen.getByRole("radio", { name: "Yes", checked: false })).toBeTruthy();
+  },
+);
 
 test("a custom time to call again is chosen as a date and a time, and must be in the future", async () => {
   const { result, instances } = open();
@@ -392,6 +403,13 @@ describe("submitting", () => {
     await submit();
     expect(await results()).toEqual(["POST", "PUT"]);
     expect(lastAlert()[1]).toBe("Update call successfully.");
+
+    // If the server has found errors in the result, the agent should correct them first.
+    const reply = { success: true, found_errors: [{ code: 7, description: "Unknown email" }] };
+    await sandbox.control("faults", { path: `/calls/${call.id}/results`, reply });
+    await submit();
+    expect(lastAlert()[1]).toContain("7 - Unknown email.");
+    expect(lastAlert()[2]?.some(({ isPreferred }) => isPreferred)).toBe(false);
   });
 
   test("the alert does not offer the next contact if an incoming call has interrupted the request", async () => {

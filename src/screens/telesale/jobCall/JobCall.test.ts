@@ -113,15 +113,16 @@ test("a call is created on the server, dialled, answered and ended, and the serv
   line.report("connecting", "ringing");
   expect([stateOf(call), title(call)]).toEqual(["ringing", "Ringing..."]);
   line.report("answered", "connected");
-  await wait(75);
-  expect([stateOf(call), title(call)]).toEqual(["talking", "01:15"]);
+  await wait(135);
+  expect([stateOf(call), title(call)]).toEqual(["talking", "02:15"]);
   line.report("stopped");
   expect([stateOf(call), title(call)]).toEqual(["talked", "Stopped"]);
   await tick();
   expect(sentRequests.slice(2)).toEqual([
     "PUT /calls/987 calling",
     "GET /calls/987/ping",
-    "PUT /calls/987 success 75",
+    "GET /calls/987/ping",
+    "PUT /calls/987 success 135",
   ]);
 
   await wait(2);
@@ -362,17 +363,20 @@ describe("a call that cannot be placed", () => {
     expect(line.startCallout).not.toHaveBeenCalled();
   });
 
-  test("the server responds during a second call to the same contact, which stays blocked", async () => {
+  test.each([
+    ["the same contact, which stays blocked", contact, []],
+    ["another contact, and the first one is unblocked", { id: 42 }, ["POST /data/41/unblock 0"]],
+  ])("the server responds during a call to %s", async (_, nextContact, unblocks) => {
     let respond = (_: Response) => {};
     jest.mocked(globalThis.fetch).mockReturnValueOnce(
       new Promise((resolve) => {
         respond = resolve;
       }),
     );
-    const { line, start } = createCall();
+    const { call, line, start } = createCall();
     start();
     await wait(60);
-    await start();
+    await call.startCall({ job, contact: nextContact, number: null }, Promise.resolve(null));
     line.report("ringing", "connected");
     await tick();
     sentRequests = [];
@@ -380,6 +384,6 @@ describe("a call that cannot be placed", () => {
       json: async () => ({ ...(responses["POST /calls"] as object), call: { id: 986 } }),
     } as Response);
     await tick();
-    expect(sentRequests).toEqual(["PUT /calls/986 cancel"]);
+    expect(sentRequests).toEqual([...unblocks, "PUT /calls/986 cancel"]);
   });
 });

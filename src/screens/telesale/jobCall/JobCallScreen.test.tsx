@@ -2,6 +2,7 @@ import { createNavigationContainerRef, NavigationContainer } from "@react-naviga
 import { createNativeStackNavigator } from "@react-navigation/native-stack";
 import { act, fireEvent, screen, waitFor } from "@testing-library/react-native";
 import { Alert } from "kit/layers/alert";
+import { BackHandler } from "react-native";
 import { type KeyboardEventData, KeyboardEvents } from "react-native-keyboard-controller";
 import { WebView } from "react-native-webview";
 import type { AccountName } from "../../../../sandbox/accounts";
@@ -130,7 +131,7 @@ test.each([
 ] as const)("%s sees the contact, the script and the page about the contact", async (_, username, texts) => {
   const data = { fullname: "Mr. Picked", nguon: "friends" };
   const link = "https://shop.example/?customer=5&page=2";
-  await open(101, { ...chosenContact, data, helper_url: link }, username);
+  const { instances } = await open(101, { ...chosenContact, data, helper_url: link }, username);
   await screen.findByText(/Luôn xưng tên/);
   for (const text of [
     "Giới thiệu gói bảo hiểm gia đìnhMr. Picked(012XXX0055)",
@@ -145,11 +146,19 @@ test.each([
   fireEvent.press(button("Tìm hiểu nhu cầu"));
   await screen.findByText(/^Gia đình mình có mấy người/);
 
-  fireEvent.press(screen.getByRole("link", { name: link }));
+  const openPage = () => fireEvent.press(screen.getByRole("link", { name: link }));
+  openPage();
   const { uri } = screen.UNSAFE_getByType(WebView).props.source;
   expect(new URL(uri).searchParams.get("url")).toBe(link);
   fireEvent.press(button("Close"));
   expect(screen.UNSAFE_queryByType(WebView)).toBeNull();
+  // The phone's back button closes the page, but not the call screen.
+  const addBackListener = jest.spyOn(BackHandler, "addEventListener");
+  const goBack = jest.spyOn(instances.NavigationService, "goBack");
+  openPage();
+  act(() => void addBackListener.mock.lastCall?.[1]({} as never));
+  expect(screen.UNSAFE_queryByType(WebView)).toBeNull();
+  expect(goBack).not.toHaveBeenCalled();
   fireEvent.press(button("Questions and answers"));
   await screen.findByText("Khách bận thì làm gì?");
   expect((await sandbox.received("/faqs"))[0].query).toMatchObject({ job_id: "101" });
