@@ -71,6 +71,11 @@ test("a recording pauses during a call, and can be played again from the beginni
   fireEvent.press(screen.getAllByRole("button", { name: "Play" })[0] as never);
   expect(play).toHaveBeenCalledTimes(2);
   expect(player.currentTime).toBe(0);
+
+  // The row of the recording may be missing in the results of a search, and with it the button to pause.
+  pause.mockClear();
+  press("Search");
+  expect(pause).toHaveBeenCalled();
 });
 
 test("a search and a filter by job are combined, and kept after a result has changed", async () => {

@@ -69,6 +69,12 @@ test("followed contacts are grouped by level and filtered, and the call screen r
       status: "not_answer",
     }),
   );
+
+  press("tab", "Following");
+  await waitFor(async () =>
+    expect((await receivedQueries(102)).at(-1)).toEqual({ page: "1", limit: "500", uid: "1001" }),
+  );
+  expect(screen.getAllByRole("radio", { name: "All", checked: true })).toHaveLength(2);
 });
 
 test.each([
@@ -162,21 +168,30 @@ test("a contact without a phone number cannot be called", async () => {
 test.each([
   ["Following", 102],
   ["Pool", 104],
-])("%s: when a search fails, the results of the previous one are not shown", async (tab, jobId) => {
-  await open(jobId);
-  fireEvent(screen.getByRole("switch"), "valueChange", true);
-  await screen.findByRole("button", { name: "Search" });
-  press("tab", tab);
-  await screen.findAllByRole("button", { name: /Last call/ });
+])(
+  "%s: when a search fails, the previous results are not shown, and another search can follow",
+  async (tab, jobId) => {
+    await open(jobId);
+    fireEvent(screen.getByRole("switch"), "valueChange", true);
+    await screen.findByRole("button", { name: "Search" });
+    press("tab", tab);
+    await screen.findAllByRole("button", { name: /Last call/ });
 
-  const path = `/jobs/${jobId}/get_following_data`;
-  await sandbox.control("faults", { path, disconnect: true });
-  fireEvent.changeText(screen.getByLabelText("Search by keywork"), "Lan");
-  press("button", "Search");
-  expect(await screen.findByRole("button", { name: "Try again" })).toBeTruthy();
-  expect(screen.queryByRole("button", { name: /Last call/ })).toBeNull();
-  expect((await receivedQueries(jobId)).at(-1)).toMatchObject({ page: "1", keyword: "Lan" });
-});
+    const path = `/jobs/${jobId}/get_following_data`;
+    await sandbox.control("faults", { path, disconnect: true, count: 1 });
+    fireEvent.changeText(screen.getByLabelText("Search by keywork"), "Lan");
+    press("button", "Search");
+    expect(await screen.findByRole("button", { name: "Try again" })).toBeTruthy();
+    expect(screen.queryByRole("button", { name: /Last call/ })).toBeNull();
+    expect((await receivedQueries(jobId)).at(-1)).toMatchObject({ page: "1", keyword: "Lan" });
+
+    const input = screen.getByLabelText("Search by keywork");
+    fireEvent.changeText(input, "a");
+    fireEvent(input, "submitEditing");
+    await screen.findAllByRole("button", { name: /Last call/ });
+    expect((await receivedQueries(jobId)).at(-1)).toMatchObject({ page: "1", keyword: "a" });
+  },
+);
 
 test("the switch that shows the filters is smaller on iPhones", async () => {
   await open(102);
