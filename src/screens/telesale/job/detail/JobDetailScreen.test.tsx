@@ -26,11 +26,13 @@ async function renderJobDetail(jobId: number, username: AccountName = "linh") {
     session,
   );
   const goBack = jest.spyOn(instances.NavigationService, "goBack").mockReturnValue(true);
-  jest.spyOn(instances.NavigationService, "getActiveRouteName").mockReturnValue(name);
+  const getActiveRouteName = jest
+    .spyOn(instances.NavigationService, "getActiveRouteName")
+    .mockReturnValue(name);
   const listsRefreshed = jest.fn();
   instances.EventEmitter.addListener(EventNames.EVENT_NAME_TELESALE_JOBS_LIST_SHOULD_REFRESH, listsRefreshed);
   await screen.findByText(/in this job$/);
-  return { session, goBack, listsRefreshed };
+  return { session, goBack, getActiveRouteName, listsRefreshed };
 }
 
 const press = (name: string) => fireEvent.press(screen.getByRole("button", { name }));
@@ -129,6 +131,15 @@ test("offers a job's test after subscribing, and offers it again instead of subs
     app_uid: "1001",
   });
   expect(await sandbox.received("/jobs/203/subscribe")).toHaveLength(1);
+  expect(goBack).not.toHaveBeenCalled();
+});
+
+test("a job that an incoming call covers during the request stays open, and shows the new status", async () => {
+  const { goBack, getActiveRouteName } = await renderJobDetail(201);
+  press("Subscrible");
+  getActiveRouteName.mockReturnValue(RouteNames.NAVIGATION_SCREEN_TELESALE_CALL_CALL_CENTER);
+  await pressAlertButton("OK");
+  expect(await screen.findByRole("button", { name: "Unsubscrible" })).toBeOnTheScreen();
   expect(goBack).not.toHaveBeenCalled();
 });
 

@@ -10,6 +10,7 @@ import { Alert } from "kit/layers/alert";
 import { network } from "kit/platform/device/network";
 import { RefreshControl } from "kit/platform/input/RefreshControl";
 import { AppState } from "react-native";
+import { Rect } from "react-native-svg";
 import { EventNames } from "../../../../constants/EventNames";
 import { renderScreen } from "../../../../testing/renderScreen";
 import { prepareSandbox } from "../../../../testing/sandbox";
@@ -108,7 +109,15 @@ test("each part loads separately, and again after a call", async () => {
   await expectContent("Success", "59.3%", "Success", "59.3% (16)", "Fail", "40.7% (11)");
   expect(screen.UNSAFE_getByType(TabsHomeCallNumbersChart).props.share).toBeCloseTo(0.407);
   const weekday = ["Sun", "Mon", "Tue", "Web", "Thu", "Fri", "Sat"][new Date().getDay()];
-  expect(await screen.findByLabelText(new RegExp(`, ${weekday}: 27$`))).toBeOnTheScreen();
+  const chart = await screen.findByLabelText(new RegExp(`, ${weekday}: 27$`));
+  fireEvent(chart.children[0] as typeof chart, "layout", { nativeEvent: { layout: { width: 350 } } });
+  const [axis, ...bars] = screen.UNSAFE_getAllByType(Rect).map(({ props: { y, height } }) => ({ y, height }));
+  const totals = String(chart.props.accessibilityLabel).match(/\d+/g)?.map(Number);
+  const heightOfCall = bars.at(-1)?.height / 27;
+  for (const [day, { y, height }] of bars.entries()) {
+    expect(height).toBeCloseTo(heightOfCall * (totals?.[day] ?? 0));
+    expect(y + height).toBeCloseTo(axis?.y + axis?.height);
+  }
   expect(await screen.findAllByText(/^Call again after/)).toHaveLength(4);
   expect(await screen.findByText("14,480,500")).toBeOnTheScreen();
 
@@ -179,7 +188,7 @@ test("contacts to call again are shown with job and time, and can be called even
 
 test("shows the calls of the selected period", async () => {
   await openHome("linh");
-  for (const period of ["This week", "This month", "Yesterday"]) {
+  for (const period of ["This week", "This month", "Yesterday", "Yesterday"]) {
     await press("Filter");
     await press(period);
     expect(await screen.findByText(`(${period})`, { exact: false })).toBeOnTheScreen();
@@ -188,7 +197,7 @@ test("shows the calls of the selected period", async () => {
     const periods = (await sandbox.received("/users/conversion")).map(
       ({ query }: { query: { period: string } }) => query.period,
     );
-    expect(periods).toEqual(["today", "thisweek", "thismonth", "yesterday"]);
+    expect(periods).toEqual(["today", "thisweek", "thismonth", "yesterday", "yesterday"]);
   });
 });
 

@@ -41,6 +41,7 @@ async function connectChat({ instances }: ReturnType<typeof renderScreen>, accep
   const CorvexCore = {
     slaveSocketConnected: true,
     authenticatedUser: { userId: 7 },
+    getUsersInformation: async () => ({ list: [{ userId: 9 }] }),
     leaveGroup: changeGroup,
     renameGroup: changeGroup,
   };
@@ -114,6 +115,10 @@ test("without a chat connection, members cannot leave, and the team's new name s
 
   await openMyTeam("linh");
   await press("Enter team name");
+  // Nothing has to be saved yet.
+  await press("OK");
+  expect(screen.getByText("Nhóm Chim Cắt")).toBeOnTheScreen();
+  await press("Enter team name");
   fireEvent.changeText(screen.getByLabelText("Enter team name"), "Falcons");
   await press("OK");
   expect(getLastMessage()).toBe("Not connected to chat server yet");
@@ -184,6 +189,19 @@ test("the leader can change the team's picture, and its name together with that 
 
   await press("Remove member: Phạm Hoài Nam");
   expect(getLastMessage()).toBe("Are you sure to remove member 'Phạm Hoài Nam' out of group?");
+});
+
+test("a removed member disappears from the list, even if the chat fails", async () => {
+  const view = await openMyTeam("linh");
+  await screen.findByText("Phạm Hoài Nam");
+  const leaveGroup = await connectChat(view);
+  await press("Remove member: Phạm Hoài Nam");
+  await confirm();
+  await waitFor(() => expect(screen.queryByText("Phạm Hoài Nam")).toBeNull());
+  expect(await screen.findByText("CHIMCAT")).toBeOnTheScreen();
+  expect(screen.queryByText("Phạm Hoài Nam")).toBeNull();
+  expect(getLastMessage()).toBe("Kick chat fail");
+  expect(leaveGroup.mock.calls).toEqual([[{ groupId: await loadGroupId(view), leaveId: 9 }]]);
 });
 
 test("the team keeps its name when the chat rejects the new one", async () => {
