@@ -46,13 +46,15 @@ afterEach(() => {
 const submit = (result: CallResult, call: SubmittedCall = { id: 987 }) =>
   submitCallResult(session, { variant: jobCallVariant, job, result, call });
 
-test("answers are sent only once, even if the server needs minutes to store them", async () => {
+test("answers are sent only once, and replaced only once, even if the server needs minutes to store them", async () => {
   storeDelayMs = 290_000;
   const result = new CallResult({ notes: "Wants tea" });
-  const submission = submit(result);
-  await jest.advanceTimersByTimeAsync(290_000);
-  await submission;
-  expect([requests, result.getSnapshot().callSubmited]).toEqual([["POST"], true]);
+  for (const sentRequests of [["POST"], ["POST", "PUT"]]) {
+    const submission = submit(result);
+    await jest.advanceTimersByTimeAsync(290_000);
+    await submission;
+    expect([requests, result.getSnapshot().callSubmited]).toEqual([sentRequests, true]);
+  }
 });
 
 const newCall = { id: 987 };
