@@ -25,7 +25,7 @@ export class ScriptedLine {
     this.stateControls.connected = true;
   });
 
-  prepareCallout = () => {};
+  prepareCallout = jest.fn();
 
   startCallout = jest.fn(async () => {
     this.stateControls.onCall = true;

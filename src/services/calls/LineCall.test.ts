@@ -54,6 +54,8 @@ test("the phone is locked and call audio is on from the start of a call to its e
   );
   expect([shown(), callLock.isTaken]).toEqual(["preparing", true]);
   expect(callAudio.start).toHaveBeenCalledWith(notice);
+  // The line checks its connection while the number is still being fetched.
+  expect(line.prepareCallout).toHaveBeenCalledTimes(1);
   // Simulates a double press: the second call is ignored.
   await dial(call);
   resolveNumber("100_0_0_200");

@@ -6,6 +6,7 @@ import { BackHandler } from "react-native";
 import { type KeyboardEventData, KeyboardEvents } from "react-native-keyboard-controller";
 import { WebView } from "react-native-webview";
 import type { AccountName } from "../../../../sandbox/accounts";
+import { logout } from "../../../api/authentication";
 import type { Contact } from "../../../api/records/contact";
 import { Config } from "../../../Config";
 import { EventNames } from "../../../constants/EventNames";
@@ -49,7 +50,7 @@ async function open(jobId: number, initialContact?: Contact, username: AccountNa
   const { instances } = renderScreen(<Application jobId={jobId} initialContact={initialContact} />, session);
   instances.SipCore = line as never;
   const emit = jest.spyOn(instances.EventEmitter, "emit");
-  return { line, instances, getEvents: () => emit.mock.calls.map(([name]) => name) };
+  return { line, session, instances, getEvents: () => emit.mock.calls.map(([name]) => name) };
 }
 
 const chosenContact: Contact = { id: 1, phone: "0120000055", fullname: "Mr. Picked" };
@@ -272,11 +273,18 @@ test("if the request for the job or for the next contact fails, it can be retrie
   fireEvent.press(button("Next"));
   fireEvent.press(await screen.findByRole("button", { name: "Try again" }));
   expect(await screen.findByRole("button", { name: "Call" })).toBeEnabled();
+
+  const reply = { success: false, message: "You have called enough today" };
+  await sandbox.control("faults", { path: "/jobs/101/contacts", reply });
+  await waitFor(() => expect(button("Next")).toBeEnabled());
+  fireEvent.press(button("Next"));
+  await screen.findByText("No contact available");
+  expect(lastAlert().message).toBe("You have called enough today");
 });
 
 test("a double press on Next loads one contact, and a double press on Stop none", async () => {
   const cancelWait = jest.replaceProperty(Config.CALL, "WAIT_TO_ALLOW_CANCEL_WHEN_CONNECTING", 0);
-  const { line } = await open(101);
+  const { line, getEvents } = await open(101);
   await waitFor(() => expect(button("Next")).toBeEnabled());
   const next = button("Next");
   act(() => {
@@ -289,11 +297,13 @@ test("a double press on Next loads one contact, and a double press on Stop none"
   fireEvent.press(await screen.findByRole("button", { name: "Stop" }));
   fireEvent.press(await screen.findByRole("button", { name: "Next" }));
   expect(await sandbox.received("/jobs/101/contacts")).toHaveLength(2);
+  // The home tab counts unanswered calls, too.
+  expect(getEvents()).toEqual([EventNames.EVENT_NAME_TELESALE_JOB_CALL_SUBMITED]);
   cancelWait.restore();
 });
 
 test("the result of a conversation is stored with its duration, and only then the agent can leave or call the next contact", async () => {
-  const { line } = await open(101, { ...chosenContact, data: { nam_sinh: "1985" } });
+  const { line, instances } = await open(101, { ...chosenContact, data: { nam_sinh: "1985" } });
   await startCall(line);
   fireEvent.press(button("Back"));
   expect(lastAlert().message).toBe("Cannot exit when currently on call");
@@ -318,6 +328,9 @@ test("the result of a conversation is stored with its duration, and only then th
   fireEvent.press(button("Submit"));
   await waitFor(() => expect(lastAlert().message).toMatch(/now your balance is/));
   expect(button("Next")).toBeEnabled();
+  const goBack = jest.spyOn(instances.NavigationService, "goBack").mockReturnValue(true);
+  fireEvent.press(button("Back"));
+  expect(goBack).toHaveBeenCalledTimes(1);
   expect((await sandbox.received(`/calls/${callId}`)).at(-1).body).toEqual({
     status: "success",
     duration: 75,
@@ -346,6 +359,20 @@ test("the result of a conversation is stored with its duration, and only then th
   submitResult();
   await waitFor(() => expect(lastAlert().message).toMatch(/now your balance is/));
   expect((await sandbox.received(`/calls/${nextCall.callId}`)).at(-1).body).toMatchObject({ duration: 20 });
+});
+
+test("if the server has ended the session, the agent can log out without submitting the result", async () => {
+  const { line, session } = await open(101);
+  await startCall(line);
+  await talk(line, 20);
+  await act(() => logout(session.token, { device_id: null }));
+  fireEvent.press(screen.getByRole("radio", { name: "Chưa có" }));
+  submitResult();
+  await waitFor(() => expect(lastAlert().message).toBe("Update call fail"));
+  await waitFor(() => {
+    fireEvent.press(button("Back"));
+    expect(lastAlert().message).toBe("Are you sure to logout?");
+  });
 });
 
 test("in a job whose contacts the agent chooses, a call updates the lists of contacts, and there is no next one", async () => {
