@@ -2,6 +2,8 @@ import { fireEvent, screen, waitFor } from "@testing-library/react-native";
 import { Alert } from "kit/layers/alert";
 import { pickPicture } from "kit/platform/files/pickMedia";
 import { Image } from "react-native";
+import { EventNames } from "../../../constants/EventNames";
+import { RouteNames } from "../../../constants/RouteNames";
 import { renderScreen } from "../../../testing/renderScreen";
 import { prepareSandbox } from "../../../testing/sandbox";
 import { testPicture } from "../tabs/testPicture";
@@ -13,7 +15,7 @@ jest.mock("../../../helpers/mediaPermissions", () => ({ requestGalleryPermission
 const sandbox = prepareSandbox();
 const alert = jest.spyOn(Alert, "alert").mockReturnValue(() => {});
 
-test("creates a team with the chosen picture, but not if its upload fails", async () => {
+test("creates a team with the chosen picture, but not if its upload fails, and only once if the response is lost", async () => {
   await sandbox.control("faults", { path: "/file", reply: { status: false }, count: 1 });
   const { instances } = renderScreen(<TeamCreateScreen />, await sandbox.login("huong"));
   const emit = jest.spyOn(instances.EventEmitter, "emit");
@@ -32,8 +34,16 @@ test("creates a team with the chosen picture, but not if its upload fails", asyn
     expect(alert).toHaveBeenLastCalledWith("Error", "Upload avatar fail", expect.anything()),
   );
 
+  await sandbox.control("faults", { path: "/teams", method: "POST", losesAnswer: true, count: 1 });
+  // A customer's call covers the screen in the meantime.
+  const { NavigationService } = instances;
+  const goBack = jest.spyOn(NavigationService, "goBack");
+  const callScreen = RouteNames.NAVIGATION_SCREEN_TELESALE_CALL_CALL_CENTER;
+  jest.spyOn(NavigationService, "getActiveRouteName").mockReturnValue(callScreen);
   submit();
   await waitFor(() => expect(emit).toHaveBeenCalledTimes(1));
+  expect(emit.mock.lastCall?.[0]).toBe(EventNames.EVENT_NAME_TELESALE_MY_TEAM_DATA_SHOULD_REFRESH);
+  expect(goBack).not.toHaveBeenCalled();
   const requests: { body: unknown }[] = await sandbox.received("/teams");
   expect(requests.map(({ body }) => body)).toEqual([
     { title: "Falcons", icon: expect.stringContaining("/files/"), chatid: "" },

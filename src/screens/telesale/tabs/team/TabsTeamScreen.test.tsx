@@ -5,7 +5,7 @@ import { pickPicture } from "kit/platform/files/pickMedia";
 import { RefreshControl } from "kit/platform/input/RefreshControl";
 import type { AccountName } from "../../../../../sandbox/accounts";
 import type { Team } from "../../../../api/records/team";
-import { getMyTeam } from "../../../../api/teams";
+import { getMyTeam, removeTeamMember } from "../../../../api/teams";
 import { provideInstance } from "../../../../services/waitForInstance";
 import { renderScreen } from "../../../../testing/renderScreen";
 import { prepareSandbox } from "../../../../testing/sandbox";
@@ -33,6 +33,8 @@ async function openMyTeam(username: AccountName) {
   return view;
 }
 
+const startChat = jest.fn();
+
 /** Provides a mock of the chat SDK that is connected, but rejects all changes of groups unless `accepts` is set. */
 async function connectChat({ instances }: ReturnType<typeof renderScreen>, accepts = false) {
   const changeGroup = jest.fn(async () => {
@@ -41,11 +43,14 @@ async function connectChat({ instances }: ReturnType<typeof renderScreen>, accep
   const CorvexCore = {
     slaveSocketConnected: true,
     authenticatedUser: { userId: 7 },
-    getUsersInformation: async () => ({ list: [{ userId: 9 }] }),
+    getUsersInformation: async ({ corVexUserIds: [id] }: { corVexUserIds: string[] }) => ({
+      list: id === "u1002" ? [{ userId: 9 }] : [],
+    }),
+    chatConstants: { CHAT_TYPE_GROUP: 2 },
     leaveGroup: changeGroup,
     renameGroup: changeGroup,
   };
-  await act(async () => provideInstance(instances, "CorvexSdk", { CorvexCore } as never));
+  await act(async () => provideInstance(instances, "CorvexSdk", { CorvexCore, startChat } as never));
   return changeGroup;
 }
 
@@ -88,7 +93,7 @@ test("only the leader sees the code and the commission, and can change the team"
     members: [{ uid: 1002, fullname: "Phạm Hoài Nam", exp: 660, paid_bonnus: 12500 }],
   };
   await sandbox.control("faults", { path: "/teams/myTeam", reply: { success: true, team }, count: 1 });
-  const { unmount } = await openMyTeam("linh");
+  const view = await openMyTeam("linh");
   expect(await screen.findByText("FALCON")).toBeOnTheScreen();
   const texts = [
     ...["Falcons", "Leader: me", "1/10 member", "Exp: 700 | Today: 0", "Chat", "Your team code: FALCON"],
@@ -99,7 +104,10 @@ test("only the leader sees the code and the commission, and can change the team"
   expect(screen.root).toHaveTextContent(texts.join(""), { exact: false });
   expect(screen.getByRole("button", { name: "Enter team name" })).toBeTruthy();
   expect(screen.queryByRole("button", { name: "Leave" })).toBeNull();
-  unmount();
+  await connectChat(view);
+  await press("Chat");
+  expect(startChat.mock.calls).toEqual([[{ chatType: 2, chatId: 5 }]]);
+  view.unmount();
 
   await openMyTeam("nam");
   expect(await screen.findByText("Me")).toBeTruthy();
@@ -191,10 +199,11 @@ test("the leader can change the team's picture, and its name together with that 
   expect(getLastMessage()).toBe("Are you sure to remove member 'Phạm Hoài Nam' out of group?");
 });
 
-test("a removed member disappears from the list, even if the chat fails", async () => {
+test("a removed member disappears from the list, even if the response is lost and the chat fails", async () => {
   const view = await openMyTeam("linh");
   await screen.findByText("Phạm Hoài Nam");
   const leaveGroup = await connectChat(view);
+  await sandbox.control("faults", { path: "/teams/31/kick/1002", losesAnswer: true, count: 1 });
   await press("Remove member: Phạm Hoài Nam");
   await confirm();
   await waitFor(() => expect(screen.queryByText("Phạm Hoài Nam")).toBeNull());
@@ -202,6 +211,17 @@ test("a removed member disappears from the list, even if the chat fails", async 
   expect(screen.queryByText("Phạm Hoài Nam")).toBeNull();
   expect(getLastMessage()).toBe("Kick chat fail");
   expect(leaveGroup.mock.calls).toEqual([[{ groupId: await loadGroupId(view), leaveId: 9 }]]);
+});
+
+test("a deleted team disappears, even if the response is lost", async () => {
+  const { token } = await sandbox.login("linh");
+  const { team } = await getMyTeam(token);
+  for (const { uid } of team?.members ?? []) await removeTeamMember(token, 31, uid);
+  await sandbox.control("faults", { path: "/teams/31", method: "DELETE", losesAnswer: true, count: 1 });
+  await openMyTeam("linh");
+  await press("Delete");
+  await confirm();
+  expect(await screen.findByRole("button", { name: "join" })).toBeTruthy();
 });
 
 test("the team keeps its name when the chat rejects the new one", async () => {

@@ -25,9 +25,14 @@ test("shows the transactions of the selected period with all their data", async 
   fireEvent.press(screen.getByRole("button", { name: "Last month" }));
   expect(screen.getByText("Filtered transactions of last month")).toBeOnTheScreen();
   await screen.findByText("-600,000");
+  const expectRequests = (...types: string[]) =>
+    waitFor(async () => {
+      const requests: { query: Record<string, string> }[] = await sandbox.received(path);
+      expect(requests.map(({ query }) => query.filter_by_date_time_type)).toEqual(types);
+    });
   act(() => void screen.UNSAFE_getByType(RefreshControl).props.onRefresh());
-  await waitFor(async () => {
-    const requests: { query: Record<string, string> }[] = await sandbox.received(path);
-    expect(requests.map(({ query }) => query.filter_by_date_time_type)).toEqual(["0", "6", "6"]);
-  });
+  await expectRequests("0", "6", "6");
+  fireEvent.press(screen.getByRole("button", { name: "Filter" }));
+  fireEvent.press(screen.getByRole("button", { name: "Last month" }));
+  await expectRequests("0", "6", "6", "6");
 });

@@ -67,6 +67,18 @@ test("a rejected withdrawal is reported, and its data is not lost without a conf
   await expectMessage("Are you to discard changed and exit?");
 });
 
+test("the Next key of the keyboard leads through all fields in their order", async () => {
+  const focusedFields: unknown[] = [];
+  jest.spyOn(TextInput.prototype, "focus").mockImplementation(function (this: TextInput) {
+    focusedFields.push(this.props.accessibilityLabel);
+  });
+  renderScreen(<WithdrawFormScreen />, await sandbox.login("linh"));
+  const fields = ["Bank name", "Bank branch", "Account name", "Account number", "Amount"];
+  await screen.findByLabelText("Amount");
+  for (const field of fields) fireEvent(screen.getByLabelText(field), "submitEditing");
+  expect(focusedFields).toEqual(fields.slice(1));
+});
+
 test("on phones the cursor stays before the same digits while the separators move", async () => {
   const setSelection = jest.fn();
   Object.assign(TextInput.prototype, { setSelection });
