@@ -1,6 +1,6 @@
 import { Config } from "../Config";
 import { updateCallResults } from "./calls";
-import { uploadFile } from "./files";
+import { thumbnailUrl, uploadFile } from "./files";
 import { getFaqs, getJob, subscribeJob } from "./jobs";
 import { RefusedError } from "./request";
 import { getUserInfo } from "./user";
@@ -57,6 +57,12 @@ test("query values are encoded, and call results are sent as JSON text in a fiel
   const [address, { method, body }] = mockFetch.mock.calls[1];
   expect([method, address]).toEqual(["PUT", `${Config.API.ROOT_URL}/calls/9/results`]);
   expect(JSON.parse(JSON.parse(body).results)).toEqual([{ enquiry_id: "1", data: "Có" }]);
+});
+
+test("the URL of a thumbnail contains the whole URL of its picture", () => {
+  const picture = "https://files.example/a.png?version=2&key=x#1";
+  const { searchParams } = new URL(thumbnailUrl(picture, 300));
+  expect(Object.fromEntries(searchParams)).toEqual({ size: "300", url: picture });
 });
 
 describe("a request without a response", () => {

@@ -1,5 +1,6 @@
 import { NavigationRouteContext } from "@react-navigation/native";
 import { act, fireEvent, screen } from "@testing-library/react-native";
+import { Alert } from "kit/layers/alert";
 import { RouteNames } from "../../../constants/RouteNames";
 import { provideInstance } from "../../../services/waitForInstance";
 import { renderScreen } from "../../../testing/renderScreen";
@@ -24,9 +25,13 @@ test("a company is shown with its jobs, and the agent can chat with it", async (
   expect(screen.getByText("Green tea (Tea house)")).toBeOnTheScreen();
   fireEvent.press(screen.getByRole("button", { name: "Cancel" }));
 
+  const alert = jest.spyOn(Alert, "alert").mockReturnValue(() => {});
+  fireEvent.press(screen.getByRole("button", { name: "Start chat" }));
+  expect(alert.mock.lastCall?.[1]).toBe("Not connected to chat server yet");
   const getUsersInformation = jest.fn(async () => ({ list: [] }));
   const CorvexCore = { slaveSocketConnected: true, getUsersInformation };
   await act(async () => provideInstance(instances, "CorvexSdk", { CorvexCore } as never));
   await act(async () => fireEvent.press(screen.getByRole("button", { name: "Start chat" })));
   expect(getUsersInformation).toHaveBeenCalledWith({ corVexUserIds: ["company_11"] });
+  expect(alert.mock.lastCall?.[1]).toBe("This company is not ready to chat");
 });

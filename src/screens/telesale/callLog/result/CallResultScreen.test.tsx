@@ -100,12 +100,14 @@ test.each([
   ["busy", "Rejected"],
   ["invalid", "Error"],
 ] as const)(
-  "after the status %s, the contact can be called again, and leaving the screen ends the call",
+  "after the status %s, a tone plays and the contact can be called again, and leaving the screen ends the call",
   async (status, title) => {
+    const createTonePlayer = jest.spyOn(jest.requireMock("expo-audio"), "createAudioPlayer").mockClear();
     const { line } = await open();
     await redial();
     act(() => line.report("ringing", status));
     expect(button(title)).toBeEnabled();
+    expect(createTonePlayer).toHaveBeenCalledTimes(1);
     fireEvent.press(button(title));
     await act(async () => alerts.mock.lastCall?.[2]?.at(-1)?.onPress?.());
     expect(line.startCallout).toHaveBeenCalledTimes(2);

@@ -1,10 +1,17 @@
 import { callAudio } from "kit/platform/call/callAudio";
 import { callLock } from "kit/platform/call/callLock";
 import { network } from "kit/platform/device/network";
+import { PermissionsAndroid } from "react-native";
 import { SizeFormatter } from "../../../../helpers/SizeFormatter";
 import { TextTables } from "../../../../languages/TextTables";
 import { getCheckMessage } from "./checkMessages";
 import { allowsContinue, type CheckName, checkNames, PreCallChecks } from "./PreCallChecks";
+
+jest.mock("kit/platform/device/requestPermission", () =>
+  require("kit/platform/device/requestPermission.android"),
+);
+
+const { ACCESS_FINE_LOCATION } = PermissionsAndroid.PERMISSIONS;
 
 const ready = { network: true, inited: true, connected: true };
 
@@ -32,6 +39,9 @@ beforeEach(() => {
     changeHeadset = listener;
     return () => {};
   });
+  jest
+    .spyOn(PermissionsAndroid, "requestMultiple")
+    .mockResolvedValue({ [ACCESS_FINE_LOCATION]: "granted" } as never);
   endCallAudio = jest.fn();
   jest.spyOn(callAudio, "start").mockReturnValue(endCallAudio);
   jest.spyOn(globalThis, "fetch").mockImplementation(
@@ -147,6 +157,15 @@ test("Retry reconnects the telephone line, and reports an error after a timeout"
   await jest.advanceTimersByTimeAsync(1000);
   expect(allowsContinue(checks.getSnapshot())).toBe(true);
   expect(jest.getTimerCount()).toBe(0);
+});
+
+test("on Android, an agent who has denied the location permission cannot continue", async () => {
+  jest
+    .mocked(PermissionsAndroid.requestMultiple)
+    .mockResolvedValue({ [ACCESS_FINE_LOCATION]: "denied" } as never);
+  const { checks, shownResult } = await check();
+  expect(shownResult("checkLocation")).toEqual(["error", "Permission denied"]);
+  expect(allowsContinue(checks.getSnapshot())).toBe(false);
 });
 
 test("leaving the screen stops the checks and call audio", async () => {
