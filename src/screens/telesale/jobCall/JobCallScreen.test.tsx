@@ -2,7 +2,7 @@ import { createNavigationContainerRef, NavigationContainer } from "@react-naviga
 import { createNativeStackNavigator } from "@react-navigation/native-stack";
 import { act, fireEvent, screen, waitFor } from "@testing-library/react-native";
 import { Alert } from "kit/layers/alert";
-import { BackHandler } from "react-native";
+import { BackHandler, Dimensions } from "react-native";
 import { type KeyboardEventData, KeyboardEvents } from "react-native-keyboard-controller";
 import { WebView } from "react-native-webview";
 import type { AccountName } from "../../../../sandbox/accounts";
@@ -163,6 +163,15 @@ test.each([
   fireEvent.press(button("Questions and answers"));
   await screen.findByText("Khách bận thì làm gì?");
   expect((await sandbox.received("/faqs"))[0].query).toMatchObject({ job_id: "101" });
+});
+
+test.each([667, 844])("on a phone with a height of %d, the bonus is shown once", async (height) => {
+  const screenSize = jest
+    .spyOn(Dimensions, "get")
+    .mockReturnValue({ width: 375, height, scale: 2, fontScale: 1 });
+  await open(101);
+  expect(await screen.findAllByText(/This job has bonus/)).toHaveLength(1);
+  screenSize.mockRestore();
 });
 
 test("without a connected line, the fifth press on Call asks the agent to restart the application", async () => {
