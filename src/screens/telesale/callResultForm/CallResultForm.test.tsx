@@ -144,8 +144,9 @@ test("the script shows the active enquiries, and keeps the answers while it is h
 });
 
 test("the form of a past call has no introductions, and without a script there are no enquiries", () => {
-  const { unmount } = open({ variant: pastCallVariant });
+  const { unmount } = open({ variant: pastCallVariant, inputs: { level: null } });
   expect(screen.getByText("1. Email (*)")).toBeTruthy();
+  expect(screen.getByRole("radio", { name: "Unknown" })).toBeChecked();
   expect(screen.queryByText(/Hello/)).toBeNull();
   unmount();
 
@@ -223,10 +224,12 @@ test.each([
     fireEvent.press(await screen.findByRole("radio", { name: title, checked: true }));
     fireEvent(screen.UNSAFE_getByType(Picker), "valueChange", 1800);
     press("Done");
-    fireEvent.press(await screen.findByRole("radio", { name: "Yes, in 30 minutes" }));
-    press("Done");
-    await waitFor(() => expect(screen.UNSAFE_queryByType(Picker)).toBeNull());
-    expect(screen.getByRole("radio", { name: "Yes, in 30 minutes", checked: true })).toBeTruthy();
+    for (const button of ["Done", "Cancel"]) {
+      fireEvent.press(await screen.findByRole("radio", { name: "Yes, in 30 minutes" }));
+      press(button);
+      await waitFor(() => expect(screen.UNSAFE_queryByType(Picker)).toBeNull());
+      expect(screen.getByRole("radio", { name: "Yes, in 30 minutes", checked: true })).toBeTruthy();
+    }
     fireEvent.press(screen.getByRole("radio", { name: "No" }));
     expect(screen.getByRole("radio", { name: "Yes", checked: false })).toBeTruthy();
   },
