@@ -65,6 +65,7 @@ const unsorted = (calls: typeof log) => calls.sort((a, b) => (a.id % 5) - (b.id 
 
 test.each<[string, SubmittedCall, typeof newestFirst, hasAnswers: boolean, pages: number[]]>([
   ["the newest call", newCall, newestFirst, true, [1]],
+  ["the newest call, with its id as text", { id: "987" }, newestFirst, true, [1]],
   ["the newest call, without stored answers", newCall, newestFirst, false, [1]],
   ["the newest call in a log that is sorted from old to new", newCall, oldestFirst, true, [1, 4]],
   ["an earlier call", earlierCall, newestFirst, true, [1, 4, 2, 3]],

@@ -39,6 +39,13 @@ test("the team found stays while the agent's experience points are refreshed, an
   await waitFor(() => expect(alert).toHaveBeenLastCalledWith("Error", message, expect.anything()));
 });
 
+test("an agent with too many experience points sees why joining is not possible", async () => {
+  renderScreen(<TeamJoinScreen />, await sandbox.login("linh"));
+  await search("CHIMCAT");
+  fireEvent.press(await screen.findByRole("button", { name: "Join" }));
+  expect(alert).toHaveBeenLastCalledWith("Error", expect.stringContaining("5000"), expect.anything());
+});
+
 test("joining needs a connection to the chat, and succeeds on a retry when the first response was lost", async () => {
   await sandbox.control("faults", { path: "/teams/31", method: "POST", losesAnswer: true, count: 1 });
   await sandbox.control("faults", { path: "/teams/myTeam", disconnect: true, count: 1 });
