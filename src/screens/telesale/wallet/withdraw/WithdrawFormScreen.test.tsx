@@ -94,6 +94,9 @@ test("on phones the cursor stays before the same digits while the separators mov
   expect(type("1250000", "")).toEqual(["1,250,000"]);
   expect(type("1,", "50,000")).toEqual(["150,000", 1, 1]);
   expect(type("10", "50,000")).toEqual(["1,050,000", 3, 3]);
+  setSelection.mockClear();
+  fireEvent.changeText(screen.getByLabelText("Bank name"), "Lúa Vàng");
+  expect(setSelection).not.toHaveBeenCalled();
 });
 
 describe("a withdrawal whose response was lost", () => {
