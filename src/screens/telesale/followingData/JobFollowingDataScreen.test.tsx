@@ -140,6 +140,8 @@ test("the pool masks phone numbers, but the call screen receives the full ones",
     initialContact: expect.objectContaining({ phone: expect.stringMatching(/^\d{10}$/) }),
   });
   expect(screen.getByText(/^Showing: 20\/\d+$/)).toBeTruthy();
+  act(() => screen.UNSAFE_getByType(FlatList).props.onEndReached());
+  expect(await screen.findByText(/^Showing: 40\/\d+$/)).toBeTruthy();
 });
 
 test("for a job that has ended, the agent can ask the company", async () => {

@@ -20,9 +20,12 @@ const search = (text: string) => fireEvent.changeText(screen.getByPlaceholderTex
 const backHandlers = jest.spyOn(BackHandler, "addEventListener");
 const pressBack = () => act(() => void backHandlers.mock.lastCall?.[1]({} as never));
 
-test("sends another request if the text changed during the previous one", async () => {
+test.each([
+  ["the previous one", {}],
+  ["a request that fails", { status: 500 }],
+])("sends another request if the text changed during %s", async (_, fault) => {
   await renderModal();
-  await sandbox.control("faults", { path: "/faqs", delay: 100, count: 1 });
+  await sandbox.control("faults", { path: "/faqs", delay: 100, count: 1, ...fault });
   search("khách");
   search("ngắt giữa");
   search("ngắt giữa chừng");

@@ -151,6 +151,18 @@ test("updates jobs and companies after a subscription has changed", async () => 
   ).toBeOnTheScreen();
 });
 
+test("a company with several jobs is listed once", async () => {
+  const job = { id: 1, title: "Giới thiệu gói bảo hiểm gia đình", company_id: 11, type: 1, status: 1 };
+  const data = [job, { ...job, id: 2, title: "Green tea" }].map((row) => ({
+    ...row,
+    company_name: "Tea house",
+  }));
+  const jobs = { data, current_page: 1, last_page: 1 };
+  await sandbox.control("faults", { path: "/current_jobs", reply: { success: true, jobs } });
+  await openHome("linh");
+  expect(await screen.findAllByRole("button", { name: "Tea house" })).toHaveLength(1);
+});
+
 test("contacts to call again are shown with job and time, and can be called even with invalid data", async () => {
   const contact = {
     id: 1,

@@ -1,5 +1,6 @@
-import { act, fireEvent, screen } from "@testing-library/react-native";
+import { act, fireEvent, screen, waitFor } from "@testing-library/react-native";
 import { RefreshControl } from "kit/platform/input/RefreshControl";
+import { FlatList } from "react-native";
 import { EventNames } from "../../../../constants/EventNames";
 import { renderScreen } from "../../../../testing/renderScreen";
 import { prepareSandbox } from "../../../../testing/sandbox";
@@ -37,6 +38,20 @@ test("shows the jobs of the selected filter, even if the response for the other 
 
   fireEvent.press(screen.getByRole("button", { name: "Opening jobs" }));
   expect(navigate).toHaveBeenLastCalledWith("NAVIGATION_SCREEN_TELESALE_JOB_LIST_OPENING");
+});
+
+test("the next page is loaded at the end of the list", async () => {
+  const jobs = { data: [{ id: 1, title: "Green tea", type: 1 }], current_page: 1, last_page: 2 };
+  await sandbox.control("faults", { path: "/pending_jobs", reply: { success: true, jobs }, count: 1 });
+  renderScreen(<TabsJobScreen />, await sandbox.login("linh"));
+  await screen.findByText("Green tea");
+  act(() => screen.UNSAFE_getByType(FlatList).props.onEndReached());
+  await waitFor(async () =>
+    expect(await sandbox.received("/pending_jobs")).toMatchObject([
+      { query: { page: "1" } },
+      { query: { page: "2" } },
+    ]),
+  );
 });
 
 test("an approved job leaves the list after its notification was opened, or when the agent pulls the list down", async () => {
