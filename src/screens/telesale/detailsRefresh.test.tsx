@@ -1,13 +1,20 @@
 import { NavigationContainer } from "@react-navigation/native";
 import { createNativeStackNavigator } from "@react-navigation/native-stack";
-import { act, screen, waitFor } from "@testing-library/react-native";
+import { act, fireEvent, screen, waitFor } from "@testing-library/react-native";
 import { RefreshControl } from "kit/platform/input/RefreshControl";
+import type { ComponentType } from "react";
+import type { AuthenticatedData } from "../../api/records/user";
 import { renderScreen } from "../../testing/renderScreen";
 import { prepareSandbox } from "../../testing/sandbox";
+import { CallResultScreen } from "./callLog/result/CallResultScreen";
 import { CompanyDetailScreen } from "./company/CompanyDetailScreen";
+import { JobFollowingDataScreen } from "./followingData/JobFollowingDataScreen";
 import { JobDetailScreen } from "./job/detail/JobDetailScreen";
+import { LeaderboardMainScreen } from "./leaderboard/LeaderboardMainScreen";
 import { TeamDetailScreen } from "./team/TeamDetailScreen";
+import { TeamJoinScreen } from "./team/TeamJoinScreen";
 import { WithdrawDetailScreen } from "./wallet/withdraw/WithdrawDetailScreen";
+import { WithdrawFormScreen } from "./wallet/withdraw/WithdrawFormScreen";
 
 const sandbox = prepareSandbox();
 const Stack = createNativeStackNavigator();
@@ -25,6 +32,17 @@ const withdrawal = [
   ...["Request date", "20"],
 ];
 
+function openScreen(component: ComponentType, initialParams: object | undefined, session: AuthenticatedData) {
+  renderScreen(
+    <NavigationContainer>
+      <Stack.Navigator>
+        <Stack.Screen name="details" component={component} initialParams={initialParams} />
+      </Stack.Navigator>
+    </NavigationContainer>,
+    session,
+  );
+}
+
 test.each([
   ["a team", TeamDetailScreen, { teamId: 31 }, "/teams/31", team],
   ["a withdrawal", WithdrawDetailScreen, { withdrawId: 795 }, "/withdraw_request/795", withdrawal],
@@ -33,15 +51,7 @@ test.each([
 ])(
   "%s shows its data, and keeps it when a refresh gets no response, but not when the server rejects the request",
   async (_, component, params, path, content) => {
-    const session = await sandbox.login("linh");
-    renderScreen(
-      <NavigationContainer>
-        <Stack.Navigator>
-          <Stack.Screen name="details" component={component} initialParams={params} />
-        </Stack.Navigator>
-      </NavigationContainer>,
-      session,
-    );
+    openScreen(component, params, await sandbox.login("linh"));
     const waitForContent = () =>
       waitFor(() => expect(screen.root).toHaveTextContent(content.join(""), { exact: false }));
     await waitForContent();
@@ -56,3 +66,19 @@ test.each([
     await screen.findByText("Not found");
   },
 );
+
+test.each([
+  ["a past call", CallResultScreen, { call: { id: 7, job_id: 101 } }, "/jobs/101", "Submit"],
+  ["the contacts of a job", JobFollowingDataScreen, { jobId: 104 }, "/jobs/104", /Last status/],
+  ["the ranking of a job", LeaderboardMainScreen, { jobId: 101 }, "/jobs/101", "Filter"],
+  ["a company", CompanyDetailScreen, { companyId: 11 }, "/companies/11", "Start chat"],
+  ["the search for a team", TeamJoinScreen, undefined, "/user_info", "Search"],
+  ["the form for a withdrawal", WithdrawFormScreen, undefined, "/user_info", "Create"],
+])("after a lost connection, Try again loads %s", async (_, component, params, path, button) => {
+  await sandbox.control("faults", { path, disconnect: true, count: 1 });
+  openScreen(component, params, await sandbox.login("linh"));
+  const tryAgain = await screen.findByRole("button", { name: "Try again" });
+  expect(screen.queryByRole("button", { name: button })).toBeNull();
+  fireEvent.press(tryAgain);
+  expect((await screen.findAllByRole("button", { name: button })).length).toBeGreaterThan(0);
+});

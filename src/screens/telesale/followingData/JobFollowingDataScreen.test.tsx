@@ -1,6 +1,7 @@
 import { NavigationRouteContext } from "@react-navigation/native";
 import { act, fireEvent, screen, waitFor } from "@testing-library/react-native";
 import { Alert } from "kit/layers/alert";
+import { RefreshControl } from "kit/platform/input/RefreshControl";
 import { FlatList } from "react-native";
 import { type EventName, EventNames } from "../../../constants/EventNames";
 import { RouteNames } from "../../../constants/RouteNames";
@@ -152,6 +153,8 @@ test("for a job that has ended, the agent can ask the company", async () => {
   await screen.findByText("Job is not available");
   await act(async () => press("button", "Chat with company"));
   expect(getUsersInformation).toHaveBeenCalledWith({ corVexUserIds: ["company_17"] });
+  act(() => void screen.UNSAFE_getByType(RefreshControl).props.onRefresh());
+  await waitFor(async () => expect(await sandbox.received("/jobs/109")).toHaveLength(2));
 });
 
 test("a contact without a phone number cannot be called", async () => {
