@@ -1,6 +1,7 @@
 import { createNavigationContainerRef, NavigationContainer } from "@react-navigation/native";
 import { createNativeStackNavigator } from "@react-navigation/native-stack";
 import { act, fireEvent, screen, waitFor } from "@testing-library/react-native";
+import { createVideoPlayer } from "expo-video";
 import { Alert } from "kit/layers/alert";
 import { getCalls } from "../../../../api/calls";
 import type { PastCall } from "../../../../api/records/call";
@@ -93,6 +94,15 @@ test("Call dials the numbers of the past call, and is disabled after the contact
   expect(button("Stopped")).toBeDisabled();
   expect(button("Submit")).toBeEnabled();
   expect(await sandbox.received(`/calls/${call.id}`)).toEqual([]);
+});
+
+test("the recording stops when the agent opens the notes", async () => {
+  const pause = jest.spyOn(createVideoPlayer(""), "pause");
+  await open();
+  fireEvent.press(await screen.findByRole("button", { name: "Play" }));
+  expect(pause).not.toHaveBeenCalled();
+  await act(async () => fireEvent.press(screen.getByRole("tab", { name: "Notes" })));
+  expect(pause).toHaveBeenCalled();
 });
 
 test.each([
