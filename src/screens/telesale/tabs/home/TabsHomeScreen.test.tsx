@@ -22,13 +22,7 @@ const sandbox = prepareSandbox();
 async function openHome(username: "linh" | "duc") {
   const { instances } = renderScreen(<TabsHomeScreen />, await sandbox.login(username));
   const navigate = jest.spyOn(instances.NavigationService, "navigate").mockReturnValue(undefined);
-  // The timeout is long because in the first test, the component that renders the HTML of the banners is still being
-  // loaded.
-  await screen.findByRole(
-    "button",
-    { name: "More options: Giới thiệu gói bảo hiểm gia đình" },
-    { timeout: 4000 },
-  );
+  await screen.findByRole("button", { name: "More options: Giới thiệu gói bảo hiểm gia đình" });
   return { instances, navigate };
 }
 
@@ -238,5 +232,5 @@ test("reloads on return to the foreground, or once online, and shows the previou
 
   expect(screen.getByText("59.3% (16)")).toBeOnTheScreen();
   for (const [onChange] of onNetworkChange.mock.calls) onChange();
-  expect(await screen.findByText("0.0% (0)", {}, { timeout: 4000 })).toBeOnTheScreen();
+  expect(await screen.findByText("0.0% (0)")).toBeOnTheScreen();
 });
