@@ -105,7 +105,7 @@ test("a new filter never shows rows of the old one, in whatever order the respon
 });
 
 test("a failed or malformed page keeps the rows, and the next scroll retries", async () => {
-  const { list, getRequests, request, scroll } = renderList();
+  const { list, getRequests, request, choose, scroll } = renderList();
   await request(0).fail();
   expect(list.current).toMatchObject({ rows: [], loading: false, failed: true });
   await scroll();
@@ -118,7 +118,10 @@ test("a failed or malformed page keeps the rows, and the next scroll retries", a
   await scroll();
   await request(3).respond(["b"]);
   expect(list.current.rows).toEqual(["a", "b"]);
-  expect(getRequests()).toEqual(["open 1", "open 1", "open 2", "open 2"]);
+  choose("pending");
+  await request(4).fail();
+  await scroll();
+  expect(getRequests()).toEqual(["open 1", "open 1", "open 2", "open 2", "pending 1", "pending 1"]);
 });
 
 test("a failed refresh shows the previous rows again, and the next scroll loads the page after them", async () => {

@@ -1,12 +1,12 @@
 import { act, fireEvent, screen } from "@testing-library/react-native";
-import { RefreshControl, Text } from "react-native";
+import { RefreshControl, ScrollView, Text } from "react-native";
 import { RefusedError } from "../api/request";
 import { renderScreen } from "../testing/renderScreen";
 import { NoRecordBlock } from "./NoRecordBlock";
 import { PagedRows } from "./PagedRows";
 import { SearchBox } from "./SearchBox";
 
-test("pulling a list down refreshes it", () => {
+test("pulling a list down refreshes it, and each scroll at its end retries the next page", () => {
   const operations = { refresh: jest.fn(), loadMore: jest.fn(), change: jest.fn() };
   renderScreen(
     <PagedRows
@@ -19,6 +19,27 @@ test("pulling a list down refreshes it", () => {
   expect(screen.getByText("Job 7")).toBeOnTheScreen();
   act(() => screen.UNSAFE_getByType(RefreshControl).props.onRefresh());
   expect(operations.refresh).toHaveBeenCalledTimes(1);
+
+  const scrollTo = (y: number) => {
+    const contentSize = { width: 390, height: 2000 };
+    const layoutMeasurement = { width: 390, height: 600 };
+    const nativeEvent = { contentOffset: { x: 0, y }, contentSize, layoutMeasurement };
+    fireEvent.scroll(screen.UNSAFE_getByType(ScrollView), { nativeEvent });
+  };
+  const now = jest.spyOn(performance, "now");
+  now.mockReturnValue(0);
+  scrollTo(200);
+  expect(operations.loadMore).not.toHaveBeenCalled();
+  for (const [time, count] of [
+    [1000, 1],
+    [1100, 1],
+    [2000, 2],
+  ] as const) {
+    now.mockReturnValue(time);
+    scrollTo(1400);
+    expect(operations.loadMore).toHaveBeenCalledTimes(count);
+  }
+  now.mockRestore();
 });
 
 test("a search starts with the search key of the keyboard and with the button", () => {

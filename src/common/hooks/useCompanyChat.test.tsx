@@ -1,3 +1,4 @@
+import { NavigationContext } from "@react-navigation/native";
 import { act, fireEvent, screen } from "@testing-library/react-native";
 import { Alert } from "kit/layers/alert";
 import { getNextSequenceNumber, openCalls } from "kit/layers/stackingOrder";
@@ -47,20 +48,32 @@ test.each([
   if (!expectedAlert) expect(getUsersInformation).toHaveBeenCalledWith({ corVexUserIds: ["company_11"] });
 });
 
-test("an error is not shown on top of a call that has started meanwhile", async () => {
+test.each([
+  ["a call that has started", true],
+  ["another screen that has opened", false],
+])("an error is not shown on top of %s meanwhile", async (_, isCall) => {
   alert.mockClear();
+  let isFocused = true;
+  const navigation = { isFocused: () => isFocused } as never;
   let fail = () => {};
   const getUsersInformation = () =>
     new Promise((_, reject) => {
       fail = () => reject(new Error("Timed out"));
     });
   const CorvexCore = { slaveSocketConnected: true, getUsersInformation };
-  const { instances } = renderScreen(<ChatButton id={11} />, null);
+  const { instances } = renderScreen(
+    <NavigationContext value={navigation}>
+      <ChatButton id={11} />
+    </NavigationContext>,
+  );
   await act(async () => provideInstance(instances, "CorvexSdk", { CorvexCore } as never));
   fireEvent.press(screen.getByText("Chat"));
+  let endCall = () => {};
   await act(async () => {
-    openCalls.add({ plane: "screen", opened: getNextSequenceNumber() });
+    if (isCall) endCall = openCalls.add({ plane: "screen", opened: getNextSequenceNumber() });
+    else isFocused = false;
     fail();
   });
   expect(alert).not.toHaveBeenCalled();
+  act(endCall);
 });
