@@ -1,5 +1,5 @@
 import { act, fireEvent, render, screen } from "@testing-library/react-native";
-import { BackHandler, Text, TextInput } from "react-native";
+import { BackHandler, Keyboard, Text, TextInput } from "react-native";
 import { LayerHost } from "./LayerHost";
 import { LayerStack } from "./LayerStack";
 import { OutsidePressArea } from "./OutsidePressArea";
@@ -49,7 +49,10 @@ function renderHost() {
 
 test("only the topmost layer is accessible, and each owner closes its own", () => {
   const { stack, show } = renderHost();
+  const dismissKeyboard = jest.spyOn(Keyboard, "dismiss");
   show("List");
+  // The keyboard would cover the layer.
+  expect(dismissKeyboard).toHaveBeenCalledTimes(1);
   show("Guide", "form");
   expect(getVisibleNames()).toEqual(["List"]);
   show("Question");

@@ -31,11 +31,11 @@ test("several pictures keep their order, and those that browsers cannot show are
   jest.mocked(ImageManipulator.manipulate).mockReturnValue(context as never);
   const size = { width: 400, height: 300 };
   const png = { uri: "file:///2.png", mimeType: "image/png", ...size };
-  mockGallery({ uri: "file:///1.heic", mimeType: "image/heic", ...size }, png);
-  expect(await pickPictures({ width: 2200, height: 2200 })).toEqual([
-    { uri: "file:///converted.jpeg", mimeType: "image/jpeg", ...size },
-    png,
-  ]);
+  const heic = { uri: "file:///1.heic", mimeType: "image/heic", ...size };
+  const heif = { uri: "file:///3.heif", mimeType: "image/heif", ...size };
+  const converted = { uri: "file:///converted.jpeg", mimeType: "image/jpeg", ...size };
+  mockGallery(heic, png, heif);
+  expect(await pickPictures({ width: 2200, height: 2200 })).toEqual([converted, png, converted]);
   const expectedOptions = { mediaTypes: "images", allowsMultipleSelection: true, orderedSelection: true };
   expect(pick).toHaveBeenLastCalledWith(expect.objectContaining(expectedOptions));
 });

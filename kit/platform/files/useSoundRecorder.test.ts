@@ -51,6 +51,7 @@ test("the audio mode is set when a recording starts and ends, but not when the r
   await result.current.start();
   expect(getRecordingFlags()).toEqual([true]);
   await result.current.stop();
+  expect(getRecordingFlags()).toEqual([true, false]);
   unmount();
   expect(getRecordingFlags()).toEqual([true, false]);
   expect(setAudioModeAsync).toHaveBeenLastCalledWith(expect.objectContaining({ playsInSilentMode: true }));
