@@ -139,13 +139,15 @@ test("a notification that opens a job closes open sheets, but no loading layer",
   expect(getContent()).toBe(loadingLayer);
 });
 
-test("a notification's target opens after the agent confirms leaving a chat and a form, unless a call has come in", async () => {
+test("a notification's target opens after the agent confirms leaving a chat and all forms, unless a call has come in", async () => {
   const { instances, navigate } = openRouter(await sandbox.login("linh"));
   const chats = { dismiss: jest.fn(), leaveGuards: new LeaveGuards() };
   provideInstance(instances, "CorvexSdk", chats as never);
   const leaveChat = jest.fn((leave: () => void) => leave());
   chats.leaveGuards.add(leaveChat);
   let confirmLeave = () => {};
+  const leaveFormBelow = jest.fn((leave: () => void) => leave());
+  instances.NavigationService.leaveGuards.add(leaveFormBelow);
   instances.NavigationService.leaveGuards.add((leave) => {
     confirmLeave = leave;
   });
@@ -160,8 +162,10 @@ test("a notification's target opens after the agent confirms leaving a chat and 
   act(endCall);
   await press(createAndroidRequest(invitation));
   expect(leaveChat).toHaveBeenCalledTimes(2);
+  leaveFormBelow.mockClear();
   expect(chats.dismiss).not.toHaveBeenCalled();
   act(() => confirmLeave());
+  expect(leaveFormBelow).toHaveBeenCalledTimes(1);
   expect(navigate.mock.calls).toEqual([job]);
   expect(chats.dismiss).toHaveBeenCalledTimes(1);
 });

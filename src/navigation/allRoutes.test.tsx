@@ -1,5 +1,6 @@
 import { createStaticNavigation, type NavigationState, type PartialState } from "@react-navigation/native";
 import { act, screen, waitFor } from "@testing-library/react-native";
+import { pressFilterProps } from "kit/platform/input/pressFilter";
 import type { ComponentType } from "react";
 import { ScreenStackItem } from "react-native-screens";
 import { useCoreInstances } from "../CoreInstances";
@@ -99,6 +100,23 @@ test("Back from a screen that was opened from another area leads to the home tab
   open(RouteNames.NAVIGATION_SCREEN_TELESALE_JOB_DETAIL, { jobId: 1 });
   act(() => void navigation.goBack());
   expect(navigation.getActiveRouteName()).toBe(RouteNames.NAVIGATION_SCREEN_TELESALE_TABS_HOME);
+});
+
+test("after a change of the screen, the second press of a double press is ignored", async () => {
+  const { navigation, open } = await start(RouteNames.NAVIGATION_SCREEN_TELESALE);
+  const isPressIgnored = () => pressFilterProps.onStartShouldSetResponderCapture?.({} as never);
+  let time = performance.now();
+  const now = jest.spyOn(performance, "now").mockImplementation(() => time);
+  for (const changeScreen of [
+    () => open(RouteNames.NAVIGATION_SCREEN_TELESALE_JOB_DETAIL, { jobId: 1 }),
+    () => act(() => void navigation.goBack()),
+  ]) {
+    time += 1000;
+    expect(isPressIgnored()).toBe(false);
+    changeScreen();
+    expect(isPressIgnored()).toBe(true);
+  }
+  now.mockRestore();
 });
 
 test("an incoming call opens on top of the open screens, which stay open", async () => {

@@ -34,6 +34,12 @@ test.each<[Partial<Notification>, line: string, details: string, target: unknown
   ],
   [{ type: 12 }, "Your withdraw request is done", "", null],
   [
+    { type: 12, withdraw_request },
+    "Your withdraw request to Lúa Vàng - 0129 with the amount of 2,500,000 is done",
+    "",
+    withdrawDetail,
+  ],
+  [
     { type: 13, withdraw_request },
     "Your withdraw request to Lúa Vàng - 0129 with the amount of 2,500,000 is canceled",
     "",
