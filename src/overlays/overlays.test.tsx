@@ -1,6 +1,6 @@
-import { fireEvent, screen, waitFor } from "@testing-library/react-native";
+import { act, fireEvent, screen, waitFor } from "@testing-library/react-native";
 import { Alert } from "kit/layers/alert";
-import { Linking } from "react-native";
+import { BackHandler, Linking } from "react-native";
 import { login } from "../api/authentication";
 import type { PopupData } from "../api/records/home";
 import { getPopupTarget } from "../navigation/targets";
@@ -8,6 +8,7 @@ import { renderScreen } from "../testing/renderScreen";
 import { prepareSandbox } from "../testing/sandbox";
 import { UpdateKyc } from "./UpdateKyc";
 import { UpdatePassword } from "./UpdatePassword";
+import { UserGuide } from "./UserGuide";
 import { UserPopup } from "./UserPopup";
 
 const sandbox = prepareSandbox();
@@ -104,6 +105,18 @@ test.each([
 ])("UpdateKyc shows the answers %j as %j", (answers, shown) => {
   renderScreen(<UpdateKyc token="" kyc={{ id: 1, ...answers }} close={close} />);
   for (const text of shown) expect(screen.getByText(text)).toBeOnTheScreen();
+});
+
+test("Back leads from the guide's videos to its last page, and then closes it", () => {
+  const subscribe = jest.spyOn(BackHandler, "addEventListener");
+  renderScreen(<UserGuide close={close} />);
+  const pressBack = () => act(() => void subscribe.mock.lastCall?.[1]({} as never));
+  expect(screen.getByRole("button", { name: "User manual" })).toBeOnTheScreen();
+  pressBack();
+  expect(screen.queryByRole("button", { name: "User manual" })).toBeNull();
+  expect(close).not.toHaveBeenCalled();
+  pressBack();
+  expect(close).toHaveBeenCalledTimes(1);
 });
 
 test("a double press on a popup's button opens its target once, and a phone number in its text is a link", async () => {

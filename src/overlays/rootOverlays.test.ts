@@ -1,9 +1,11 @@
+import type { User } from "../api/records/user";
 import { StorageKeys } from "../constants/StorageKeys";
 import { createCoreInstances } from "../createCoreInstances";
 import { KeyValueStorage } from "../services/KeyValueStorage";
 import { changeAuthenticatedData } from "../store/actions";
 import { createAppStore } from "../store/createAppStore";
 import { prepareSandbox } from "../testing/sandbox";
+import { updateKyc } from "./rootOverlays";
 
 const sandbox = prepareSandbox();
 const names = ["UserGuide", "UpdateKyc", "UpdatePassword", "UserPopup"] as const;
@@ -50,6 +52,18 @@ test.each([
   },
 );
 
+test.each([
+  ["no answer is missing", {}, false],
+  ["the experience is missing", { experiences: "" }, true],
+  ["the working time is missing", { hourperday: null }, true],
+  ["the expected income is missing", { expected_income: undefined }, true],
+])("whether the form for missing answers opens if %s", async (_, missing, opens) => {
+  const session = await sandbox.login("linh");
+  const answers = { experiences: "nothing", hourperday: "about_2h", expected_income: "about_5m" };
+  const user = { ...session.user, kyc: { id: 1, ...answers, ...missing } } as User;
+  expect((await updateKyc({ ...session, user }, () => true)) !== null).toBe(opens);
+});
+
 test("the guide is shown once per installation", async () => {
   const { instances, getOpenOverlays } = await logIn("linh", false);
   await advanceTime(1500);
@@ -67,6 +81,22 @@ test("if another agent logs in before an overlay has opened, none opens", async 
   store.dispatch(changeAuthenticatedData(await sandbox.login("nam")));
   await advanceTime(10_000);
   expect(getOpenOverlays()).toEqual([]);
+});
+
+test("a popup that arrives only after another agent has logged in does not open", async () => {
+  const { store, getOpenOverlays } = await logIn("nam");
+  const nextSession = await sandbox.login("yen");
+  const { fetch } = globalThis;
+  const sendRequest = jest.spyOn(globalThis, "fetch").mockImplementation(async (url, options) => {
+    const response = await fetch(url, options);
+    if (String(url).endsWith("/popup")) store.dispatch(changeAuthenticatedData(nextSession));
+    return response;
+  });
+  for (let index = 0; index < names.length; index += 1) await advanceTime(1500);
+  await advanceTime(10_000);
+  expect(store.getState().appAuthenticatedData.current).toBe(nextSession);
+  expect(getOpenOverlays()).toEqual([]);
+  sendRequest.mockRestore();
 });
 
 test("an open overlay closes at the logout", async () => {
