@@ -2,6 +2,7 @@ import { fireEvent, screen, waitFor } from "@testing-library/react-native";
 import { Alert } from "kit/layers/alert";
 import { device } from "kit/platform/device/device";
 import type { ReactElement } from "react";
+import { TextInput } from "react-native";
 import { RouteNames } from "../../constants/RouteNames";
 import { KeyValueStorage } from "../../services/KeyValueStorage";
 import { renderScreen } from "../../testing/renderScreen";
@@ -31,6 +32,16 @@ const pressTwice = (name: string) => {
   const button = screen.getByRole("button", { name });
   fireEvent.press(button);
   fireEvent.press(button);
+};
+/** Presses Enter in each field. Returns the positions of the fields that got the focus. */
+const pressEnterInEachField = () => {
+  const inputs = screen.UNSAFE_getAllByType(TextInput);
+  const focus = jest.mocked(inputs[0]?.instance.focus);
+  focus.mockClear();
+  for (const input of inputs) fireEvent(input, "submitEditing");
+  return focus.mock.contexts.map((focused: unknown) =>
+    inputs.findIndex(({ instance }) => instance === focused),
+  );
 };
 const waitForAlertMessage = async () => {
   await waitFor(() => expect(alert).toHaveBeenCalled());
@@ -80,7 +91,7 @@ describe("login", () => {
     await sandbox.control("faults", { path: "/auth", disconnect: true });
     renderForm(<AuthenticationByAccountScreen />);
     fill({ Username: "linh", Password: "kestrel" });
-    press("Login");
+    expect(pressEnterInEachField()).toEqual([1]);
     expect(await waitForAlertMessage()).toBe("Login fail, please try again later");
     expect(screen.getByDisplayValue("linh")).toBeTruthy();
     expect(screen.getByDisplayValue("kestrel")).toBeTruthy();
@@ -119,10 +130,10 @@ describe("registration", () => {
     "Confirm password": "Bí mật 1",
   };
 
-  test("opens the application form", async () => {
+  test("starts when Enter is pressed in the last field, and opens the application form", async () => {
     const { resetTo, store } = renderForm(<AuthenticationRegisterScreen />);
     fill(newAgent);
-    press("Register");
+    expect(pressEnterInEachField()).toEqual([1, 2, 3]);
     await waitFor(() => expect(resetTo).toHaveBeenCalledWith(RouteNames.NAVIGATION_SCREEN_APPLICATION_FORM));
     const [{ body }] = await sandbox.received("/register");
     const device = {

@@ -1,6 +1,8 @@
 import { act, fireEvent, screen, waitFor } from "@testing-library/react-native";
 import { Alert } from "kit/layers/alert";
 import { pickPicture } from "kit/platform/files/pickMedia";
+import { RefreshControl } from "kit/platform/input/RefreshControl";
+import { BackHandler } from "react-native";
 import { logout } from "../../../../api/authentication";
 import { Avatar } from "../../../../common/Avatar";
 import { VideoPlayerModal } from "../../../../common/VideoPlayerModal";
@@ -49,6 +51,24 @@ test("shows the agent's data, and opens the screen of each menu item", async () 
   }
   fireEvent.press(screen.getByRole("button", { name: "Language: EN" }));
   expect(screen.getByRole("button", { name: "Vietnamese" })).toBeOnTheScreen();
+});
+
+test("pulling down reloads the account and the banners", async () => {
+  const session = await sandbox.login("linh");
+  renderScreen(<TabsMoreScreen />, session);
+  await screen.findByText("Hi Trần Thùy Linh");
+  const bannerRequest = { query: { section: "account-banner" } };
+  const expectBannerRequests = (count: number) =>
+    waitFor(async () =>
+      expect(await sandbox.received("/banners")).toMatchObject(Array(count).fill(bannerRequest)),
+    );
+  await expectBannerRequests(1);
+  // An agent without a name is greeted with the phone number.
+  const reply = { success: true, user: { ...session.user, fullname: "" } };
+  await sandbox.control("faults", { path: "/user_info", reply });
+  act(() => void screen.UNSAFE_getByType(RefreshControl).props.onRefresh());
+  expect(await screen.findByText("Hi 0129010010")).toBeOnTheScreen();
+  await expectBannerRequests(2);
 });
 
 test("a chosen picture becomes the agent's avatar", async () => {
@@ -106,6 +126,7 @@ test("loading the account can be retried after an error", async () => {
 });
 
 test("closing a guide video opens the menu again, and closing the menu returns to the screen", async () => {
+  const subscribe = jest.spyOn(BackHandler, "addEventListener");
   const { instances } = renderScreen(<TabsMoreScreen />, await sandbox.login("linh"));
   fireEvent.press(await screen.findByRole("button", { name: "Guide" }));
   for (const [name = "", file] of [
@@ -118,6 +139,9 @@ test("closing a guide video opens the menu again, and closing the menu returns t
     expect(uri.split("/").at(-1)).toBe(file);
     fireEvent.press(screen.getByRole("button", { name: "Close" }));
   }
+  fireEvent.press(screen.getByRole("button", { name: "Job Call" }));
+  act(() => void subscribe.mock.lastCall?.[1]({} as never));
+  expect(screen.UNSAFE_queryByType(VideoPlayerModal)).toBeNull();
   fireEvent.press(screen.getByRole("button", { name: "Cancel" }));
   expect(instances.AppFullscreenModal.getContent()).toBeNull();
 });
