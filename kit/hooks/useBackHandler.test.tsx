@@ -5,14 +5,24 @@ import { BackHandler } from "react-native";
 import { type Plane, PlaneContext } from "../layers/stackingOrder";
 import { useBackHandler } from "./useBackHandler";
 
-const subscribe = jest.spyOn(BackHandler, "addEventListener");
+/** The listeners that Android notifies, the latest first, until one consumes the press. */
+let listeners: (() => boolean | null | undefined)[] = [];
+jest.spyOn(BackHandler, "addEventListener").mockImplementation((_, handler) => {
+  const listener = () => handler({} as never);
+  listeners = [listener, ...listeners];
+  return {
+    remove: () => {
+      listeners = listeners.filter((other) => other !== listener);
+    },
+  };
+});
 const calledHandlers: string[] = [];
 
 const pressBack = () => {
   calledHandlers.length = 0;
-  let isConsumed: boolean | null | undefined;
+  let isConsumed = false;
   act(() => {
-    isConsumed = subscribe.mock.lastCall?.[1]({} as never);
+    isConsumed = listeners.some((listener) => listener());
   });
   return { calledHandlers: [...calledHandlers], isConsumed };
 };

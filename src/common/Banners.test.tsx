@@ -19,7 +19,9 @@ async function renderBanners() {
         result,
       });
     });
-  return { navigate, refresh };
+  const countListeners = () =>
+    instances.EventEmitter.listenerCount(EventNames.EVENT_NAME_TELESALE_BANNERS_SHOULD_REFRESH);
+  return { navigate, refresh, countListeners };
 }
 
 const firstBanner = () => screen.findByRole("button", { name: "Tuần lễ cà phê" });
@@ -51,7 +53,7 @@ test("shows the other banners if some are empty", async () => {
 });
 
 test("reloads only when its own screen is refreshed, and keeps the banners if that fails", async () => {
-  const { refresh } = await renderBanners();
+  const { refresh, countListeners } = await renderBanners();
   await firstBanner();
   await refresh("tab_job");
   expect(await countRequests()).toBe(1);
@@ -66,6 +68,8 @@ test("reloads only when its own screen is refreshed, and keeps the banners if th
     expect(await countRequests()).toBe(3);
   });
   expect(await firstBanner()).toBeOnTheScreen();
+  screen.unmount();
+  expect(countListeners()).toBe(0);
 });
 
 test("advances to the next banner automatically, but not during a touch or a drag", async () => {
