@@ -1,16 +1,21 @@
+import DateTimeWheel from "@react-native-community/datetimepicker";
 import { act, fireEvent, screen, waitFor } from "@testing-library/react-native";
 import { createVideoPlayer } from "expo-video";
 import { Alert } from "kit/layers/alert";
+import { pickPicture, pickVideo } from "kit/platform/files/pickMedia";
+import { Image } from "react-native";
+import type { AuthenticatedData } from "../../../api/records/user";
 import { EventNames } from "../../../constants/EventNames";
 import { changeLanguage } from "../../../store/actions";
 import { renderScreen } from "../../../testing/renderScreen";
 import { prepareSandbox } from "../../../testing/sandbox";
 import { ApplicationForm } from "./ApplicationForm";
 import { ApplicationFormScreen } from "./ApplicationFormScreen";
-import { emptyApplication, type Step } from "./kycApplication";
+import { emptyApplication, type KycApplication, type Step } from "./kycApplication";
 
 const mockVideo = { exists: true, type: "video/mp4", name: "casting.mp4", size: 150 * 1024 * 1024 };
 jest.mock("expo-file-system", () => ({ File: jest.fn(() => mockVideo) }));
+jest.mock("kit/platform/files/pickMedia", () => ({ pickPicture: jest.fn(), pickVideo: jest.fn() }));
 
 const sandbox = prepareSandbox();
 const alert = jest.spyOn(Alert, "alert").mockReturnValue(() => {});
@@ -47,17 +52,30 @@ test("keeps the entered data after a validation error, a change of language and 
 
 const press = (name: string) => fireEvent.press(screen.getByRole("button", { name }));
 const onLeft = jest.fn();
-const renderStep = (step: Step) =>
+const onFieldDataChanged = jest.fn();
+const renderStep = (
+  step: Step,
+  files: Partial<KycApplication> = {},
+  session: AuthenticatedData | null = null,
+) =>
   renderScreen(
     <ApplicationForm
-      application={emptyApplication}
-      onFieldDataChanged={jest.fn()}
+      application={{ ...emptyApplication, ...files }}
+      onFieldDataChanged={onFieldDataChanged}
       step={step}
       onStepChanged={onLeft}
       onRefresh={jest.fn()}
       onLogoutButtonPressed={() => onLeft("logout")}
     />,
+    session,
   );
+const createFile = (name: string) => ({ uri: `data:,${name}`, mimeType: "image/jpeg", name, size: 7 });
+const files = {
+  personalPicture: createFile("portrait.jpg"),
+  identityCardFrontImage: createFile("front.jpg"),
+  identityCardBackImage: createFile("back.jpg"),
+  videoCastingDemo: createFile("video.mp4"),
+};
 
 test.each([
   ["USER_KYC_STEP_BASIC_INFORMATION", "Logout", "logout"],
@@ -75,23 +93,78 @@ test.each([
 test("a refresh restarts the form at its first step", async () => {
   renderScreen(<ApplicationFormScreen />, await sandbox.login("thao"));
   await screen.findByLabelText("Fullname");
-  for (const [label, text] of [
+  const inputs = [
+    ["Referrer code", "1001"],
+    ["Facebook link", "https://social.example/thao"],
     ["Fullname", "Lê Thu Thảo"],
     ["Identity Number", "001199012345"],
     ["Email", "thao.le@example.com"],
-  ] as const) {
-    fireEvent.changeText(screen.getByLabelText(label), text);
-  }
+  ] as const;
+  for (const [label, text] of inputs) fireEvent.changeText(screen.getByLabelText(label), text);
+  for (const [label, text] of inputs) expect(screen.getByLabelText(label)).toHaveProp("value", text);
   press("City");
   fireEvent.press(await screen.findByRole("radio", { name: "An Giang" }));
-  await screen.findByRole("button", { name: "City: An Giang" });
+  fireEvent.press(await screen.findByRole("button", { name: "City: An Giang" }));
+  fireEvent.press(await screen.findByRole("radio", { name: "An Giang", checked: true }));
   press("Birthday");
+  const birthday = new Date(1999, 1, 3);
+  fireEvent(screen.UNSAFE_getByType(DateTimeWheel), "valueChange", {}, birthday);
   press("Done");
-  await screen.findByRole("button", { name: /^Birthday: / });
+  fireEvent.press(await screen.findByRole("button", { name: "Birthday: 1999-02-03" }));
+  expect(screen.UNSAFE_getByType(DateTimeWheel).props.value).toEqual(birthday);
+  press("Done");
   press("Continue");
   expect(screen.queryByLabelText("Fullname")).toBeNull();
   await pullToRefresh();
   expect(await screen.findByLabelText("Fullname")).toHaveProp("value", "");
+});
+
+test.each([
+  ["USER_KYC_STEP_BASIC_INFORMATION", ["portrait.jpg"]],
+  ["USER_KYC_STEP_ADVANCED_INFORMATION", ["portrait.jpg"]],
+  ["USER_KYC_STEP_IDENTITY_CARD_IMAGES", ["front.jpg", "back.jpg"]],
+] as const)("the step %s shows the chosen pictures %j", (step, names) => {
+  renderStep(step, files);
+  const uris = screen.UNSAFE_getAllByType(Image).map(({ props }) => props.source.uri);
+  expect(uris.filter((uri) => uri?.startsWith("data:"))).toEqual(names.map((name) => `data:,${name}`));
+});
+
+test.each([
+  ["USER_KYC_STEP_BASIC_INFORMATION", "Choose personal picture from", "personalPicture"],
+  ["USER_KYC_STEP_IDENTITY_CARD_IMAGES", "Identity card front", "identityCardFrontImage"],
+  ["USER_KYC_STEP_IDENTITY_CARD_IMAGES", "Identity card back", "identityCardBackImage"],
+] as const)("in the step %s, the button '%s' changes only its own picture", async (step, name, field) => {
+  onFieldDataChanged.mockClear();
+  const picture = { ...createFile("new.jpg"), width: 400, height: 300 };
+  jest.mocked(pickPicture).mockResolvedValue(picture);
+  renderStep(step);
+  press(name);
+  await act(async () => press("Gallery"));
+  expect(onFieldDataChanged.mock.calls).toEqual([[field, picture]]);
+});
+
+test("an email that the server rejects leads back to its step", async () => {
+  onLeft.mockClear();
+  await sandbox.control("faults", { path: "/kyc", reply: { success: false, code: 3 } });
+  renderStep("USER_KYC_STEP_CASTING_VIDEO_DEMO", files, await sandbox.login("thao"));
+  press("Submit");
+  await waitFor(() => expect(onLeft.mock.calls).toEqual([["USER_KYC_STEP_BASIC_INFORMATION"]]));
+  expect(alert).toHaveBeenLastCalledWith("Error", expect.stringMatching(/email/i), expect.anything());
+});
+
+test.each([
+  ["is used if it has the maximum size", 150 * 1024 * 1024, true],
+  ["is rejected if it is too large", 150 * 1024 * 1024 + 1, false],
+])("a video from the gallery %s", async (_, size, isUsed) => {
+  alert.mockClear();
+  onFieldDataChanged.mockClear();
+  const video = { ...files.videoCastingDemo, size };
+  jest.mocked(pickVideo).mockResolvedValue(video);
+  renderStep("USER_KYC_STEP_CASTING_VIDEO_DEMO");
+  press("Casting video demo");
+  await act(async () => press("Gallery"));
+  expect(onFieldDataChanged.mock.calls).toEqual(isUsed ? [["videoCastingDemo", video]] : []);
+  expect(alert).toHaveBeenCalledTimes(isUsed ? 0 : 1);
 });
 
 test("the script for the video can be read and closed", () => {
