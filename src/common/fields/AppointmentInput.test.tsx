@@ -1,10 +1,19 @@
 import DateTimePicker from "@react-native-community/datetimepicker";
-import { fireEvent, screen } from "@testing-library/react-native";
+import { act, fireEvent, screen } from "@testing-library/react-native";
+import { Alert } from "kit/layers/alert";
 import { useState } from "react";
 import { renderScreen } from "../../testing/renderScreen";
+import { DatePicker } from "../DatePicker";
+import { TimePicker } from "../TimePicker";
 import { type Appointment, AppointmentInput } from "./AppointmentInput";
 
-const texts = { date: "Date", time: "Time", notes: "Notes", datePickerError: "", timePickerError: "" };
+const texts = {
+  date: "Date",
+  time: "Time",
+  notes: "Notes",
+  datePickerError: "No date picker",
+  timePickerError: "No time picker",
+};
 let appointment: Appointment;
 
 function AppointmentForm() {
@@ -50,4 +59,16 @@ test("date, time and notes are entered independently, in the time zone of the ph
   await turnWheel(new Date(2027, 0, 1, 9, 0), "Cancel", "Time: 06:05");
   fireEvent.changeText(screen.getByLabelText("Notes"), "Ask for Ms Mai's sister");
   expect(appointment).toEqual({ ...expected, notes: "Ask for Ms Mai's sister" });
+});
+
+test.each([
+  ["Date", () => screen.UNSAFE_getByType(DatePicker), "No date picker"],
+  ["Time", () => screen.UNSAFE_getByType(TimePicker), "No time picker"],
+])("an error is shown if the phone cannot open its picker: %s", (name, getPicker, message) => {
+  const alert = jest.spyOn(Alert, "alert").mockReturnValue(() => {});
+  renderScreen(<AppointmentForm />);
+  press(name);
+  act(() => getPicker().props.onError(new Error("No activity")));
+  expect(alert).toHaveBeenLastCalledWith("Error", message, expect.anything());
+  expect(screen.queryByRole("button", { name: "Done" })).toBeNull();
 });
