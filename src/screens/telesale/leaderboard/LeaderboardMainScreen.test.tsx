@@ -31,8 +31,12 @@ test("shows the first ten agents of a job, and reloads them when the agent choos
   expect(screen.getByText("This month")).toBeOnTheScreen();
   expect(screen.getByText("10.")).toBeOnTheScreen();
   expect(screen.queryByText("11.")).toBeNull();
+  press("Filter");
+  press("This month");
+  expect(screen.getByText("Loading...")).toBeOnTheScreen();
+  expect(await screen.findByText("Me")).toBeOnTheScreen();
   const requests: { query: Record<string, string> }[] = await sandbox.received(ranking);
-  expect(requests.map(({ query }) => query.job_id)).toEqual(["101", "101"]);
+  expect(requests.map(({ query }) => query.job_id)).toEqual(["101", "101", "101"]);
   expect(Number(requests[1]?.query.start_date)).toBeLessThanOrEqual(Number(requests[0]?.query.start_date));
   press("Filter");
   press("This month");
@@ -45,7 +49,8 @@ test.each([
 ])("the ranking for %s shows rank, calls and experience, and the agent as 'Me'", async (_, params, job) => {
   const data = [
     { uid: 1002, fullname: "Phạm Hoài Nam", total: 40, exp: 900 },
-    { uid: 1001, fullname: "Trần Thùy Linh", total: 1, exp: 700 },
+    // Some servers send IDs as text.
+    { uid: "1001", fullname: "Trần Thùy Linh", total: 1, exp: 700 },
   ];
   await sandbox.control("faults", { path: ranking, reply: { success: true, data: { data }, total: 41 } });
   await open(params);

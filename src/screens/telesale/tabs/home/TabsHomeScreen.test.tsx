@@ -192,7 +192,7 @@ test("contacts to call again are shown with job and time, and can be called even
   expect(navigate).toHaveBeenCalledTimes(2);
 });
 
-test("shows the calls of the selected period", async () => {
+test("shows the calls of the selected period, and reloads them if it is selected again", async () => {
   await openHome("linh");
   for (const period of ["This week", "This month", "Yesterday", "Yesterday"]) {
     await press("Filter");
