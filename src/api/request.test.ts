@@ -47,6 +47,12 @@ test("an id cannot change the path of a request", async () => {
   expect(mockFetch).toHaveBeenCalledTimes(1);
 });
 
+test("the URL of a thumbnail contains the picture's whole URL", () => {
+  const picture = "https://files.example/user?id=7&version=2";
+  const { searchParams } = new URL(thumbnailUrl(picture, 300));
+  expect(Object.fromEntries(searchParams)).toEqual({ size: "300", url: picture });
+});
+
 test("query values are encoded, and call results are sent as JSON text in a field", async () => {
   mockResponse({ success: true, faqs: { data: [] } });
   await getFaqs("token", { limit: 100, job_id: 7, search: "phí & thưởng" });

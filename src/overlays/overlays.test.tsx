@@ -102,10 +102,17 @@ test.each([
     { experiences: "about_one_year", hourperday: "over_5h", expected_income: "over_12m" },
     ["About one year", "Over 5 hours/day", "Over 12.000.000/month"],
   ],
-])("UpdateKyc shows the answers %j as %j", (answers, shown) => {
-  renderScreen(<UpdateKyc token="" kyc={{ id: 1, ...answers }} close={close} />);
-  for (const text of shown) expect(screen.getByText(text)).toBeOnTheScreen();
-});
+])(
+  "UpdateKyc shows the answers %j as %j, and the last option of a question removes its answer",
+  (answers, shown) => {
+    renderScreen(<UpdateKyc token="" kyc={{ id: 1, ...answers }} close={close} />);
+    for (const text of shown) {
+      fireEvent.press(screen.getByText(text));
+      fireEvent.press(screen.getByTestId("action_sheet_option_3"));
+      expect(screen.queryByText(text)).toBeNull();
+    }
+  },
+);
 
 test("Back leads from the guide's videos to its last page, and then closes it", () => {
   const subscribe = jest.spyOn(BackHandler, "addEventListener");

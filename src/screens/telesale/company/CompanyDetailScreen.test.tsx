@@ -9,18 +9,28 @@ import { CompanyDetailScreen } from "./CompanyDetailScreen";
 
 const sandbox = prepareSandbox();
 
-test("a company is shown with its jobs, and the agent can chat with it", async () => {
-  // The jobs do not contain the company's name.
-  const jobs = [{ id: 101, title: "Green tea", company_id: 11, status: 1, type: 1 }];
+async function openCompany(jobs: object[]) {
   const reply = { success: true, company: { id: 11, name: "Tea house", logo: "", jobs } };
   await sandbox.control("faults", { path: "/companies/11", reply });
   const name = RouteNames.NAVIGATION_SCREEN_TELESALE_COMPANY_DETAIL;
-  const { instances } = renderScreen(
+  return renderScreen(
     <NavigationRouteContext value={{ key: name, name, params: { companyId: 11 } }}>
       <CompanyDetailScreen />
     </NavigationRouteContext>,
     await sandbox.login("linh"),
   );
+}
+
+test("a message explains that a company has no jobs", async () => {
+  await openCompany([]);
+  expect(await screen.findByText("Tea house")).toBeOnTheScreen();
+  expect(screen.getByText("No job")).toBeOnTheScreen();
+});
+
+test("a company is shown with its jobs, and the agent can chat with it", async () => {
+  // The jobs do not contain the company's name.
+  const jobs = [{ id: 101, title: "Green tea", company_id: 11, status: 1, type: 1 }];
+  const { instances } = await openCompany(jobs);
   fireEvent.press(await screen.findByRole("button", { name: "More options: Green tea" }));
   expect(screen.getByText("Green tea (Tea house)")).toBeOnTheScreen();
   fireEvent.press(screen.getByRole("button", { name: "Cancel" }));
