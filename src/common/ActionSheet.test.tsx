@@ -1,5 +1,6 @@
-import { fireEvent, screen } from "@testing-library/react-native";
+import { act, fireEvent, screen } from "@testing-library/react-native";
 import { Touchable } from "kit/layers/Touchable";
+import { BackHandler } from "react-native";
 import { renderScreen } from "../testing/renderScreen";
 import { ActionSheet } from "./ActionSheet";
 import { useActionSheet } from "./hooks/useActionSheet";
@@ -20,6 +21,8 @@ test("options that are not texts are left out and still counted in the positions
   expect(onOptionPressed.mock.calls).toEqual([[2]]);
 });
 
+const subscribe = jest.spyOn(BackHandler, "addEventListener");
+const pressBack = () => act(() => void subscribe.mock.lastCall?.[1]({} as never));
 const onChosen = jest.fn();
 
 function Opener() {
@@ -28,7 +31,7 @@ function Opener() {
   return <Touchable testID="opener" onPress={() => openSheet("Period", choices, "Cancel")} />;
 }
 
-test("the sheet closes before the handler of a choice runs, and Cancel runs none", () => {
+test("the sheet closes before the handler of a choice runs, and neither Cancel nor Back runs one", () => {
   const { instances } = renderScreen(<Opener />);
   const choose = (name: string) => {
     fireEvent.press(screen.getByTestId("opener"));
@@ -37,6 +40,9 @@ test("the sheet closes before the handler of a choice runs, and Cancel runs none
     expect(screen.queryByText("Period")).toBeNull();
   };
   choose("Cancel");
+  fireEvent.press(screen.getByTestId("opener"));
+  pressBack();
+  expect(screen.queryByText("Period")).toBeNull();
   expect(onChosen).not.toHaveBeenCalled();
   onChosen.mockImplementation(() => expect(instances.AppFullscreenModal.getContent()).toBeNull());
   choose("This week");

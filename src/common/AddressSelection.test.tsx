@@ -1,5 +1,5 @@
 import { act, fireEvent, screen, waitFor } from "@testing-library/react-native";
-import { RefreshControl } from "react-native";
+import { BackHandler, RefreshControl } from "react-native";
 import { renderScreen } from "../testing/renderScreen";
 import { prepareSandbox } from "../testing/sandbox";
 import { AddressSelection } from "./AddressSelection";
@@ -44,13 +44,16 @@ test("the search ignores accents, and a new district resets the ward and the str
   });
 });
 
-test("a press closes the selection while it loads and after an error, and pulling down retries", async () => {
+test("a press or Back closes the selection while it loads and after an error, and pulling down retries", async () => {
+  const subscribe = jest.spyOn(BackHandler, "addEventListener");
   await sandbox.control("faults", { path: "/address", status: 500, count: 1 });
   const { onCancelled } = await renderSelection();
   fireEvent.press(screen.getByText("Loading..."));
   expect(onCancelled).toHaveBeenCalledTimes(1);
   fireEvent.press(await screen.findByText("No data"));
   expect(onCancelled).toHaveBeenCalledTimes(2);
+  act(() => void subscribe.mock.lastCall?.[1]({} as never));
+  expect(onCancelled).toHaveBeenCalledTimes(3);
 
   act(() => screen.UNSAFE_getByType(RefreshControl).props.onRefresh());
   await waitFor(() => expect(screen.getByRole("radio", { name: "Quận Ba Đình" })).toBeOnTheScreen());

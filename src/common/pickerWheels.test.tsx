@@ -1,7 +1,7 @@
 import DateTimeWheel, { DateTimePickerAndroid } from "@react-native-community/datetimepicker";
 import { Picker } from "@react-native-picker/picker";
-import { fireEvent, screen, waitFor } from "@testing-library/react-native";
-import { Text } from "react-native";
+import { act, fireEvent, screen, waitFor } from "@testing-library/react-native";
+import { BackHandler, Text } from "react-native";
 import { renderScreen } from "../testing/renderScreen";
 import { ClassicThemeTable } from "../themes/classic/ClassicThemeTable";
 import { CommonPicker } from "./CommonPicker.ios";
@@ -53,15 +53,23 @@ function PickerButton() {
   return <Text onPress={async () => onSelected(await pickOption(optionPicker.props))}>Open</Text>;
 }
 
-test("Cancel closes the picker", async () => {
+const spyOnBack = () => {
+  const subscribe = jest.spyOn(BackHandler, "addEventListener");
+  return () => act(() => void subscribe.mock.lastCall?.[1]({} as never));
+};
+
+test.each(["Cancel", "Back"])("%s closes the picker", async (button) => {
+  const pressBack = spyOnBack();
   renderScreen(<PickerButton />);
   fireEvent.press(screen.getByText("Open"));
-  fireEvent.press(screen.getByRole("button", { name: "Cancel" }));
+  if (button === "Back") pressBack();
+  else fireEvent.press(screen.getByRole("button", { name: button }));
   expect(screen.queryByText("Done")).toBeNull();
   await waitFor(() => expect(onSelected.mock.calls).toEqual([[null]]));
 });
 
 test("other devices show a list, in which a single press selects an option", () => {
+  const pressBack = spyOnBack();
   const { CommonPicker: ListPicker } =
     jest.requireActual<typeof import("./CommonPicker")>("./CommonPicker.tsx");
   renderScreen(<ListPicker {...optionPicker.props} selectedValue={2} />);
@@ -70,6 +78,8 @@ test("other devices show a list, in which a single press selects an option", () 
   expect(onSelected.mock.calls).toEqual([[0]]);
   fireEvent.press(screen.getByRole("button", { name: "Cancel" }));
   expect(onDismissed).toHaveBeenCalledTimes(1);
+  pressBack();
+  expect(onDismissed).toHaveBeenCalledTimes(2);
 });
 
 const dateTimeProps = { onSelected, onClosed: onDismissed, onError: onDismissed };

@@ -2,7 +2,7 @@ import { act, fireEvent, screen, waitFor } from "@testing-library/react-native";
 import * as Updates from "expo-updates";
 import { Alert } from "kit/layers/alert";
 import { callLock } from "kit/platform/call/callLock";
-import { AppState, type AppStateStatus } from "react-native";
+import { AppState, type AppStateStatus, BackHandler } from "react-native";
 import { renderScreen } from "../testing/renderScreen";
 import { UpdateDialog } from "./UpdateDialog";
 
@@ -17,6 +17,7 @@ jest.mock("expo-updates", () => ({
 const updates = jest.mocked(Updates);
 const alert = jest.spyOn(Alert, "alert").mockReturnValue(() => {});
 const addListener = jest.spyOn(AppState, "addEventListener");
+const subscribeToBack = jest.spyOn(BackHandler, "addEventListener");
 beforeEach(() => jest.clearAllMocks());
 
 const mockUpdate = (metadata: object) =>
@@ -71,6 +72,8 @@ test("a mandatory update cannot be ignored, and OK restarts the application afte
   expect(screen.getByText("40/100")).toBeOnTheScreen();
   await pressOk();
   expect(updates.reloadAsync).not.toHaveBeenCalled();
+  // Back must not leave the screen below.
+  expect(subscribeToBack.mock.lastCall?.[1]({} as never)).toBe(true);
 
   await act(async () => finish());
   expect(screen.getByText("Update installed")).toBeOnTheScreen();

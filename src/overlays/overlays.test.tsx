@@ -26,6 +26,8 @@ const pressTwice = (name: string) => {
   fireEvent.press(button);
 };
 const lastMessage = () => alert.mock.lastCall?.[1];
+const subscribe = jest.spyOn(BackHandler, "addEventListener");
+const pressBack = () => act(() => void subscribe.mock.lastCall?.[1]({} as never));
 
 test("UpdatePassword validates the password, sends it once and keeps the input after an error", async () => {
   renderScreen(<UpdatePassword session={await sandbox.login("khoi")} close={close} />);
@@ -54,7 +56,7 @@ test("UpdatePassword validates the password, sends it once and keeps the input a
   press("Submit");
   await waitFor(() => expect(lastMessage()).toBe("Update password fail"));
   expect(screen.getByLabelText("Password")).toHaveProp("value", "mưa 1");
-  press("Cancel");
+  pressBack();
   expect(lastMessage()).toBe("Are you sure to discard the changes and close?");
   expect(close).not.toHaveBeenCalled();
   alert.mock.lastCall?.[2]?.at(-1)?.onPress?.();
@@ -115,9 +117,7 @@ test.each([
 );
 
 test("Back leads from the guide's videos to its last page, and then closes it", () => {
-  const subscribe = jest.spyOn(BackHandler, "addEventListener");
   renderScreen(<UserGuide close={close} />);
-  const pressBack = () => act(() => void subscribe.mock.lastCall?.[1]({} as never));
   expect(screen.getByRole("button", { name: "User manual" })).toBeOnTheScreen();
   pressBack();
   expect(screen.queryByRole("button", { name: "User manual" })).toBeNull();
@@ -137,6 +137,8 @@ test("a double press on a popup's button opens its target once, and a phone numb
   expect(openUrl.mock.calls).toEqual([["tel:19001234"]]);
   press("Close");
   expect(close).toHaveBeenCalledTimes(1);
+  pressBack();
+  expect(close).toHaveBeenCalledTimes(2);
   close.mockReturnValueOnce(true).mockReturnValue(false);
   pressTwice("Xem");
   expect(navigate.mock.calls).toEqual([["NAVIGATION_SCREEN_TELESALE_JOB_DETAIL", { jobId: "201" }]]);
