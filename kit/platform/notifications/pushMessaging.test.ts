@@ -1,7 +1,19 @@
 import * as Notifications from "expo-notifications";
-import "./pushMessaging";
+import { pushMessaging } from "./pushMessaging";
 
-jest.mock("expo-notifications", () => ({ setNotificationHandler: jest.fn() }));
+// As on Android: without a notification channel, the phone denies the permission without a dialog.
+jest.mock("expo-notifications", () => {
+  let hasChannel = false;
+  return {
+    AndroidImportance: {},
+    setNotificationHandler: jest.fn(),
+    setNotificationChannelAsync: async () => {
+      await new Promise((resolve) => setImmediate(resolve));
+      hasChannel = true;
+    },
+    requestPermissionsAsync: async () => ({ granted: hasChannel }),
+  };
+});
 
 const [handler] = jest.mocked(Notifications.setNotificationHandler).mock.calls[0] ?? [];
 
@@ -16,4 +28,8 @@ test.each([
     shouldShowList: isShown,
     shouldPlaySound: isShown,
   });
+});
+
+test("the permission for notifications is requested once there is a notification channel", async () => {
+  await expect(pushMessaging.requestPermission("")).resolves.toBeUndefined();
 });

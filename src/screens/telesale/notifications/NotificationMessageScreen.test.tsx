@@ -1,22 +1,41 @@
 import { NavigationRouteContext } from "@react-navigation/native";
-import { screen } from "@testing-library/react-native";
+import { act, fireEvent, screen } from "@testing-library/react-native";
+import { BackHandler } from "react-native";
 import { WebView } from "react-native-webview";
 import { RouteNames } from "../../../constants/RouteNames";
 import { renderScreen } from "../../../testing/renderScreen";
 import { NotificationMessageScreen } from "./NotificationMessageScreen";
 
-test.each([
-  ["https://kestrel.example/spring", [{ uri: "https://kestrel.example/spring" }], false],
-  ["javascript:alert(1)", [], true],
-  ["", [], true],
-])("for the URL '%s', a notification shows its page or its text", (url, pages, hasText) => {
-  const name = RouteNames.NAVIGATION_SCREEN_TELESALE_NOTIFICATION_MESSAGE;
-  const notification = { id: 1, type: 9, message: "Spring has come", url, sent_at: 1798850000 };
-  renderScreen(
+const name = RouteNames.NAVIGATION_SCREEN_TELESALE_NOTIFICATION_MESSAGE;
+
+const openNotification = (url?: string) => {
+  const notification = { id: 1, type: 9, sent_at: 0, message: "New rates", url };
+  return renderScreen(
     <NavigationRouteContext value={{ key: name, name, params: { notification } }}>
       <NotificationMessageScreen />
     </NavigationRouteContext>,
   );
-  expect(screen.UNSAFE_queryAllByType(WebView).map(({ props }) => props.source)).toEqual(pages);
-  expect(screen.queryAllByText("Spring has come")).toHaveLength(hasText ? 1 : 0);
+};
+
+test("shows a notification's page, on top of which its message opens", () => {
+  const subscribe = jest.spyOn(BackHandler, "addEventListener");
+  openNotification("https://kestrel.example/rates");
+  expect(screen.UNSAFE_getByType(WebView).props.source).toEqual({ uri: "https://kestrel.example/rates" });
+  expect(screen.queryByText("New rates")).toBeNull();
+  fireEvent.press(screen.getByRole("button", { name: "Message" }));
+  expect(screen.getByText("New rates")).toBeOnTheScreen();
+  fireEvent.press(screen.getByRole("button", { name: "Close" }));
+  expect(screen.queryByText("New rates")).toBeNull();
+  fireEvent.press(screen.getByRole("button", { name: "Message" }));
+  act(() => void subscribe.mock.lastCall?.[1]({} as never));
+  expect(screen.queryByText("New rates")).toBeNull();
 });
+
+test.each([undefined, "", "tel:0901234567", "javascript:alert(1)"])(
+  "shows the message if the notification's link is %j",
+  (url) => {
+    openNotification(url);
+    expect(screen.getByText("New rates")).toBeOnTheScreen();
+    expect(screen.UNSAFE_queryByType(WebView)).toBeNull();
+  },
+);
