@@ -1,5 +1,6 @@
 import { act, render, screen } from "@testing-library/react-native";
 import { Keyboard, Alert as SystemAlert, Text } from "react-native";
+import { pressFilterProps } from "../platform/input/pressFilter";
 import { Alert } from "./alert";
 import { LayerHost } from "./LayerHost";
 import { LayerStack } from "./LayerStack";
@@ -15,6 +16,17 @@ test("the keyboard is dismissed when a call comes, but not again during the call
   const { rerender } = render(<Call />);
   rerender(<Call />);
   expect(dismiss).toHaveBeenCalledTimes(1);
+});
+
+test("the second press of a double press on a native dialog's button does not reach the screen below", () => {
+  const showNativeAlert = jest.spyOn(SystemAlert, "alert").mockReturnValue();
+  const isPressIgnored = () => pressFilterProps.onStartShouldSetResponderCapture?.({} as never);
+  const now = jest.spyOn(performance, "now").mockReturnValue(performance.now() + 1000);
+  Alert.alert("Sent");
+  expect(isPressIgnored()).toBe(false);
+  showNativeAlert.mock.lastCall?.[2]?.[0]?.onPress?.();
+  expect(isPressIgnored()).toBe(true);
+  now.mockRestore();
 });
 
 test("a layer that a native dialog opens is hidden by a call that came while the dialog was open", () => {
