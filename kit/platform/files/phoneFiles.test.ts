@@ -30,7 +30,10 @@ jest.mock("expo-file-system", () => {
     write = (content: string | Uint8Array, options?: object) => fs.writeFileSync(this.path, content, options);
   }
   class Directory extends Entry {
-    create = () => fs.mkdirSync(this.path, { recursive: true });
+    create = ({ intermediates = false, idempotent = false } = {}) => {
+      if (!this.exists) fs.mkdirSync(this.path, { recursive: intermediates });
+      else if (!idempotent) throw new Error("The directory exists already");
+    };
     delete = () => fs.rmSync(this.path, { recursive: true });
     list = () => fs.readdirSync(this.path).map((name: string) => new Entry(this, name));
     rename = (name: string) => fs.renameSync(this.path, join(dirname(this.path), name));
@@ -55,7 +58,9 @@ test("a folder of pictures is saved completely or not at all, and replaces the p
   expect(await store.folders()).toEqual([]);
 });
 
-test("a sketch is decoded before it is saved", async () => {
-  const picture = await savePicture(btoa("content"), "sketches", "1.png");
-  expect(picture).toMatchObject({ mimeType: "image/png", name: "1.png", size: "content".length });
+test("each sketch is decoded before it is saved", async () => {
+  for (const name of ["1.png", "2.png"]) {
+    const picture = await savePicture(btoa("content"), "sketches", name);
+    expect(picture).toMatchObject({ mimeType: "image/png", name, size: "content".length });
+  }
 });

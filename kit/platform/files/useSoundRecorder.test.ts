@@ -5,13 +5,19 @@ import { useSoundRecorder } from "./useSoundRecorder";
 
 // As on an iPhone: the recorder starts a new file only if it gets its options again.
 jest.mock("expo-audio", () => {
+  let isRecording = false;
   const recorder = {
     uri: "file:///voice-1.m4a",
     async prepareToRecordAsync(options?: object) {
       if (options) recorder.uri = recorder.uri.replace(/\d/, (number) => `${Number(number) + 1}`);
     },
-    record() {},
-    async stop() {},
+    record() {
+      isRecording = true;
+    },
+    async stop() {
+      if (!isRecording) throw new Error("The recording has not started");
+      isRecording = false;
+    },
   };
   return {
     AudioQuality: {},
