@@ -3,7 +3,7 @@ import { act, fireEvent, screen, waitFor } from "@testing-library/react-native";
 import { createVideoPlayer } from "expo-video";
 import { Alert } from "kit/layers/alert";
 import { pickPicture, pickVideo } from "kit/platform/files/pickMedia";
-import { Image } from "react-native";
+import { BackHandler, Image } from "react-native";
 import type { AuthenticatedData } from "../../../api/records/user";
 import { EventNames } from "../../../constants/EventNames";
 import { changeLanguage } from "../../../store/actions";
@@ -167,11 +167,15 @@ test.each([
   expect(alert).toHaveBeenCalledTimes(isUsed ? 0 : 1);
 });
 
-test("the script for the video can be read and closed", () => {
+test("the script for the video can be read, and closed with its button or the phone's Back button", () => {
+  const subscribe = jest.spyOn(BackHandler, "addEventListener");
   renderStep("USER_KYC_STEP_CASTING_VIDEO_DEMO");
   press("Read script");
   expect(screen.getByText("- Hello Ms. Mai")).toBeOnTheScreen();
   press("Back");
+  expect(screen.queryByText("- Hello Ms. Mai")).toBeNull();
+  press("Read script");
+  act(() => void subscribe.mock.lastCall?.[1]({} as never));
   expect(screen.queryByText("- Hello Ms. Mai")).toBeNull();
 });
 
@@ -185,7 +189,7 @@ test("the previous video pauses before another one is recorded", async () => {
   expect(pause).toHaveBeenCalledTimes(1);
 });
 
-test("a recorded video discards no text that was typed meanwhile, and is rejected if it is too large", async () => {
+test("a recorded video discards no text that was typed meanwhile, and is rejected if it is too large or unreadable", async () => {
   const { instances } = renderScreen(<ApplicationFormScreen />, await sandbox.login("thao"));
   const fullname = await screen.findByLabelText("Fullname");
   alert.mockClear();
@@ -202,6 +206,14 @@ test("a recorded video discards no text that was typed meanwhile, and is rejecte
   mockVideo.size += 1;
   await act(async () => record());
   expect(alert).toHaveBeenLastCalledWith("Error", expect.stringMatching(/too big/), expect.anything());
+  mockVideo.exists = false;
+  await act(async () => record());
+  expect(alert).toHaveBeenLastCalledWith(
+    "Error",
+    expect.stringMatching(/something went wrong/i),
+    expect.anything(),
+  );
+  mockVideo.exists = true;
 });
 
 test.each([

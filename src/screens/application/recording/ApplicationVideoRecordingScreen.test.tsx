@@ -23,12 +23,14 @@ jest.mock("expo-camera", () => {
       override componentDidMount() {
         this.props.onCameraReady();
       }
+      endRecording = (_video: object) => {};
       recordAsync = () =>
         new Promise((resolve, reject) => {
+          this.endRecording = resolve;
           deliver = resolve;
           fail = reject;
         });
-      stopRecording() {}
+      stopRecording = () => this.endRecording({ uri: "file:///stopped.mov" });
       override render = () => null;
     },
   };
@@ -49,7 +51,12 @@ test.each([
     renderScreen(<ApplicationVideoRecordingScreen />);
     const start = await screen.findByRole("button", { name: "Start recording", disabled: false });
     expect(isScreenKeptOn()).toBe(false);
-    expect(screen.UNSAFE_getByType(CameraView).props).toMatchObject({ facing: "front", mode: "video" });
+    expect(screen.UNSAFE_getByType(CameraView).props).toMatchObject({
+      facing: "front",
+      mode: "video",
+      // In full quality, a recording of a few minutes would be too large for an upload.
+      videoQuality: "480p",
+    });
     fireEvent.press(start);
     expect(isScreenKeptOn()).toBe(true);
     await act(async () => endRecording());
@@ -57,14 +64,33 @@ test.each([
   },
 );
 
-test("a denied permission and a failed recording are reported", async () => {
-  const alert = jest.spyOn(Alert, "alert").mockReturnValue(() => {});
-  const refusal = { granted: false } as PermissionResponse;
-  jest.spyOn(Camera, "requestCameraPermissionsAsync").mockResolvedValueOnce(refusal);
+test("Stop ends the recording, but the second press of a double press on Start does not", async () => {
+  jest.useFakeTimers();
   renderScreen(<ApplicationVideoRecordingScreen />);
-  await waitFor(() => expect(alert.mock.lastCall?.[1]).toBe("Camera permission denied."));
-  screen.unmount();
+  fireEvent.press(await screen.findByRole("button", { name: "Start recording", disabled: false }));
+  const pressStop = () =>
+    act(async () => fireEvent.press(screen.getByRole("button", { name: "Stop recording" })));
+  await pressStop();
+  expect(screen.getByText("00:00")).toBeOnTheScreen();
+  act(() => jest.advanceTimersByTime(2000));
+  expect(screen.getByText("00:02")).toBeOnTheScreen();
+  await pressStop();
+  expect(screen.getByRole("button", { name: "Use the recording" })).toBeOnTheScreen();
+  jest.useRealTimers();
+});
 
+test.each([
+  ["requestCameraPermissionsAsync", "Camera permission denied."],
+  ["requestMicrophonePermissionsAsync", "Microphone permission denied."],
+] as const)("a denied permission is reported: %s", async (request, message) => {
+  const alert = jest.spyOn(Alert, "alert").mockReturnValue(() => {});
+  jest.spyOn(Camera, request).mockResolvedValueOnce({ granted: false } as PermissionResponse);
+  renderScreen(<ApplicationVideoRecordingScreen />);
+  await waitFor(() => expect(alert.mock.lastCall?.[1]).toBe(message));
+});
+
+test("a failed recording is reported", async () => {
+  const alert = jest.spyOn(Alert, "alert").mockReturnValue(() => {});
   renderScreen(<ApplicationVideoRecordingScreen />);
   fireEvent.press(await screen.findByRole("button", { name: "Start recording", disabled: false }));
   await act(async () => fail(new Error("no space")));
