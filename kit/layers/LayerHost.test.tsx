@@ -1,5 +1,5 @@
 import { act, fireEvent, render, screen } from "@testing-library/react-native";
-import { BackHandler, Keyboard, Text, TextInput } from "react-native";
+import { BackHandler, Keyboard, StyleSheet, Text, TextInput } from "react-native";
 import { LayerHost } from "./LayerHost";
 import { LayerStack } from "./LayerStack";
 import { OutsidePressArea } from "./OutsidePressArea";
@@ -8,7 +8,7 @@ import { useRegisterCallScreen } from "./stackingOrder";
 const subscribe = jest.spyOn(BackHandler, "addEventListener");
 const pressBack = () => act(() => void subscribe.mock.lastCall?.[1]({} as never));
 
-const names = ["Screen", "Guide", "List", "Question"];
+const names = ["Screen", "Guide", "Popup", "List", "Question"];
 /** The names that are visible and accessible. */
 const getVisibleNames = () =>
   names.filter((name) => screen.queryByText(name, { includeHiddenElements: false }));
@@ -24,7 +24,7 @@ function renderHost() {
     <LayerHost
       stack={stack}
       planes={["form", "sheet"]}
-      backdropStyle={null}
+      backdropStyle={StyleSheet.absoluteFill}
       statusBar={null}
       renderFallback={(close) => <Text onPress={close}>Broken</Text>}
     >
@@ -63,8 +63,33 @@ test("only the topmost layer is accessible, and each owner closes its own", () =
   expect(getVisibleNames()).toEqual(["Guide"]);
   act(() => stack.clearContent());
   expect(getVisibleNames()).toEqual(["Guide"]);
-  pressBack();
+  const [outsideArea] = screen.UNSAFE_getByType(OutsidePressArea).findAllByProps({ tabIndex: -1 });
+  fireEvent.press(outsideArea as TestInstance);
   expect(getVisibleNames()).toEqual(["Screen"]);
+});
+
+type TestInstance = typeof screen.UNSAFE_root;
+
+/** Whether a view on top of the screen receives its presses, even if that view is transparent. */
+function isScreenCovered(): boolean {
+  const getStyle = ({ props }: TestInstance) => StyleSheet.flatten(props.style) ?? {};
+  const isDisplayed = (view: TestInstance | null): boolean =>
+    !view || (getStyle(view).display !== "none" && isDisplayed(view.parent));
+  const receivesPresses = (view: TestInstance) =>
+    typeof view.type === "string" &&
+    getStyle(view).position === "absolute" &&
+    view.props.pointerEvents !== "none" &&
+    isDisplayed(view);
+  return screen.UNSAFE_root.findAll(receivesPresses).length > 0;
+}
+
+test("the screen can be pressed before a layer opens and after it has closed", () => {
+  const { stack, show } = renderHost();
+  expect(isScreenCovered()).toBe(false);
+  show("List");
+  expect(isScreenCovered()).toBe(true);
+  act(() => stack.clearContent("List"));
+  expect(isScreenCovered()).toBe(false);
 });
 
 test("an incoming call hides all open layers, which keep their state", () => {
@@ -76,6 +101,9 @@ test("an incoming call hides all open layers, which keep their state", () => {
   expect(getVisibleNames()).toEqual(["Screen"]);
   // The back button does not close hidden layers.
   pressBack();
+  // Forms open by themselves, so they wait until the call is over.
+  show("Popup", "form");
+  expect(getVisibleNames()).toEqual(["Screen"]);
   show("Question");
   expect(getVisibleNames()).toEqual(["Question"]);
   pressBack();
