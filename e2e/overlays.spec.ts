@@ -22,7 +22,12 @@ test("after the login, the user guide, the password form and a popup open one at
     await button("Đóng").click();
   }
   await button("Bỏ qua").click();
-  await button("Sẵn sàng").click();
+  await expect(button("Sẵn sàng")).toBeVisible();
+  // A press beside the guide closes it, too.
+  await page
+    .locator('[aria-hidden="true"][tabindex="-1"]')
+    .last()
+    .click({ position: { x: 195, y: 150 } });
   await expect(button("Sẵn sàng")).toBeHidden();
 
   await page.reload();

@@ -116,7 +116,7 @@ test.each([
   },
 );
 
-test("Back leads from the guide's videos to its last page, and then closes it", () => {
+test("Back leads from the guide's videos to its last page, and then closes it like the button there", () => {
   renderScreen(<UserGuide close={close} />);
   expect(screen.getByRole("button", { name: "User manual" })).toBeOnTheScreen();
   pressBack();
@@ -124,6 +124,8 @@ test("Back leads from the guide's videos to its last page, and then closes it", 
   expect(close).not.toHaveBeenCalled();
   pressBack();
   expect(close).toHaveBeenCalledTimes(1);
+  press("Im ready");
+  expect(close).toHaveBeenCalledTimes(2);
 });
 
 test("a double press on a popup's button opens its target once, and a phone number in its text is a link", async () => {
