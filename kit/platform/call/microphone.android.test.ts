@@ -10,6 +10,7 @@ const headset = "android.permission.BLUETOOTH_CONNECT";
 test.each([
   ["the headset permission is requested after the microphone", 34, "granted", [microphone, headset]],
   ["a call continues without the headset permission", 34, "denied", [microphone, headset]],
+  ["Android 12 is the first version with a headset permission", 31, "granted", [microphone, headset]],
   ["Android 11 has no headset permission", 30, "granted", [microphone]],
 ])("%s", async (_, version, headsetResult, expectedRequests) => {
   jest.spyOn(Platform, "Version", "get").mockReturnValue(version as never);
