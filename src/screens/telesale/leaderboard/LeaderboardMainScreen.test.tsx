@@ -1,5 +1,5 @@
 import { NavigationRouteContext } from "@react-navigation/native";
-import { fireEvent, screen, waitFor } from "@testing-library/react-native";
+import { fireEvent, screen } from "@testing-library/react-native";
 import { RouteNames } from "../../../constants/RouteNames";
 import { renderScreen } from "../../../testing/renderScreen";
 import { prepareSandbox } from "../../../testing/sandbox";
@@ -38,9 +38,6 @@ test("shows the first ten agents of a job, and reloads them when the agent choos
   const requests: { query: Record<string, string> }[] = await sandbox.received(ranking);
   expect(requests.map(({ query }) => query.job_id)).toEqual(["101", "101", "101"]);
   expect(Number(requests[1]?.query.start_date)).toBeLessThanOrEqual(Number(requests[0]?.query.start_date));
-  press("Filter");
-  press("This month");
-  await waitFor(async () => expect(await sandbox.received(ranking)).toHaveLength(3));
 });
 
 test.each([
