@@ -11,6 +11,8 @@ const screens = {
   setupFilesAfterEnv: ["<rootDir>/src/testing/unmountAfterTest.ts"],
   // Compiles the application's files with the React Compiler, as in a build, but not the test files.
   transform: {
+    // A sound is imported as an object with its path. jest-expo would import all sounds as the number 1.
+    "\\.wav$": require.resolve("@react-native/jest-preset/jest/assetFileTransformer.js"),
     "^((?!/node_modules/|\\.test\\.).)*\\.tsx?$": [
       "babel-jest",
       { caller: { name: "metro", bundler: "jest", supportsReactCompiler: true } },

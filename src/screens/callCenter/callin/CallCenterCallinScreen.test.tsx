@@ -1,6 +1,6 @@
-import { createNavigationContainerRef, NavigationContainer } from "@react-navigation/native";
+import { createNavigationContainerRef, NavigationContainer, StackActions } from "@react-navigation/native";
 import { createNativeStackNavigator } from "@react-navigation/native-stack";
-import { act, screen, waitFor } from "@testing-library/react-native";
+import { act, fireEvent, screen, waitFor } from "@testing-library/react-native";
 import type { TicketCreateRequest } from "../../../api/records/callCenter";
 import { EventNames } from "../../../constants/EventNames";
 import { RouteNames } from "../../../constants/RouteNames";
@@ -12,10 +12,11 @@ import {
   checkMicrophone,
   customer,
   getLastAlert,
+  getPlayedTones,
   otherCustomer,
-  playTone,
   press,
   showAlert,
+  stopTone,
   submitTicket,
 } from "../testing/callScreen";
 import { CallCenterCallinScreen } from "./CallCenterCallinScreen";
@@ -128,8 +129,10 @@ test("after the server has rejected a ticket, the agent can take the next call o
 
   ringAgain("in-2");
   await screen.findByText("Stopped");
+  fireEvent.press(screen.getByRole("tab", { name: "Callin" }));
   await press("Back");
   await screen.findByText("Ringing...");
+  await screen.findByLabelText("Title");
   expect(goBack).not.toHaveBeenCalled();
   act(() => line.report("ringing_stop"));
   await press("Back");
@@ -188,25 +191,39 @@ test("Back offers to log out if a search for the contact failed because the sess
   expect(goBack).toHaveBeenCalledTimes(goBackCount + 1);
 });
 
-test("a new call can be answered while the microphone prompt for the previous call is still open", async () => {
-  const { line, ringAgain } = await receiveCall("");
-  checkMicrophone.mockReturnValueOnce(new Promise(() => {}));
-  await press("Answer");
-  await screen.findByText("Loading...");
-  act(() => line.report("ringing_stop"));
-  ringAgain("in-2");
-  await waitFor(() => expect(screen.queryByText("Loading...")).toBeNull());
-  await press("Answer");
-  await screen.findByText(/^Connected \(00:0\d\)$/);
-});
+test.each([
+  ["the microphone prompt is open", () => checkMicrophone.mockReturnValueOnce(new Promise(() => {}))],
+  ["the call connects", (line: ScriptedLine) => line.answerCallin.mockReturnValueOnce(new Promise(() => {}))],
+])(
+  "if the caller hangs up while %s, there is no error, and the next call can be answered",
+  async (_, delay) => {
+    const { line, ringAgain } = await receiveCall("");
+    delay(line);
+    expect(stopTone).not.toHaveBeenCalled();
+    await press("Answer");
+    await screen.findByText("Loading...");
+    expect(stopTone).toHaveBeenCalledTimes(1);
+    act(() => line.report("ringing_stop"));
+    ringAgain("in-2");
+    await waitFor(() => expect(screen.queryByText("Loading...")).toBeNull());
+    await press("Answer");
+    await screen.findByText(/^Connected \(00:0\d\)$/);
+    expect(showAlert).not.toHaveBeenCalled();
+  },
+);
 
-test("an error message appears if the update of a filed ticket fails after the next call has come in", async () => {
-  const { ringAgain } = await completeCall();
+test("a ticket can be updated after another screen, and an error appears even if the next call has come in", async () => {
+  const { line, ringAgain } = await completeCall();
   await submitTicket();
   await waitFor(() => expect(getLastAlert()).toBe("Create ticket successfully"));
+  act(() => navigator.dispatch(StackActions.push("other")));
+  // Another instance of the screen shows this call.
+  ringAgain("in-2");
+  line.stateControls.onCall = false;
+  act(() => navigator.goBack());
   await sandbox.control("faults", { path: "/tickets", delay: 300, status: 500, count: 1 });
   await press("Submit");
-  ringAgain("in-2");
+  ringAgain("in-3");
   await screen.findByText("Ringing...");
   await waitFor(() => expect(getLastAlert()).toBe("Update ticket fail. Please try again later"));
 });
@@ -250,13 +267,13 @@ test("if the search for the contact of a waiting call has failed, it is retried 
 });
 
 test.each([
-  ["the caller hangs up", "ringing_stop", "CALL_CENTER_CALLIN_CALL_STATUS_RINGING_STOP_TEXT"],
-  ["nobody answers", "not_answer", "Not answer"],
-  ["the agent rejects it", null, "Rejected"],
-] as const)("a call rings, and its end is shown and heard: %s", async (_, status, text) => {
+  ["the caller hangs up", "ringing_stop", "CALL_CENTER_CALLIN_CALL_STATUS_RINGING_STOP_TEXT", "call_end.wav"],
+  ["nobody answers", "not_answer", "Not answer", "call_end.wav"],
+  ["the agent rejects it", null, "Rejected", "call_rejected.wav"],
+] as const)("a call rings, and its end is shown and heard: %s", async (_, status, text, tone) => {
   const { line } = await receiveCall("");
   await screen.findByText("Ringing...");
-  expect(playTone).toHaveBeenCalledTimes(1);
+  expect(getPlayedTones()).toEqual(["ringing_on.wav"]);
   if (status) act(() => line.report(status));
   else {
     await press("Reject");
@@ -265,7 +282,9 @@ test.each([
     expect(line.stateControls.onCall).toBe(false);
   }
   await screen.findByText(text);
-  expect(playTone).toHaveBeenCalledTimes(2);
+  expect(getPlayedTones()).toEqual(["ringing_on.wav", tone]);
+  // Without a conversation there is no ticket.
+  expect(await screen.findByRole("button", { name: "Submit" })).toBeDisabled();
 });
 
 test("a waiting call can be rejected, with its own confirmation and error messages", async () => {

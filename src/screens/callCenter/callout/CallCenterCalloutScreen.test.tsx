@@ -1,6 +1,6 @@
 import { createStaticNavigation } from "@react-navigation/native";
 import { createNativeStackNavigator } from "@react-navigation/native-stack";
-import { act, screen, waitFor } from "@testing-library/react-native";
+import { act, fireEvent, screen, waitFor } from "@testing-library/react-native";
 import { RouteNames } from "../../../constants/RouteNames";
 import { renderScreen } from "../../../testing/renderScreen";
 import { ScriptedLine } from "../../../testing/ScriptedLine";
@@ -8,8 +8,9 @@ import { prepareSandbox } from "../../../testing/sandbox";
 import {
   checkMicrophone,
   customer,
+  emitKeyboardEvent,
   getLastAlert,
-  playTone,
+  getPlayedTones,
   press,
   submitTicket,
 } from "../testing/callScreen";
@@ -43,7 +44,7 @@ async function openCustomer() {
   return { line, instances };
 }
 
-test("a call needs a microphone, repeats a failed search for the customer, and reconnects a broken line", async () => {
+test("a call needs a microphone, repeats a failed search for the customer, reconnects a broken line, and keeps the ticket", async () => {
   await sandbox.control("faults", { path: "/contacts", status: 500, count: 1 });
   const { line, instances } = await openCustomer();
   await waitFor(async () => expect(await sandbox.received("/contacts")).toHaveLength(1));
@@ -54,6 +55,7 @@ test("a call needs a microphone, repeats a failed search for the customer, and r
   expect(line.startCallout).not.toHaveBeenCalled();
   screen.getByText("Anonymous");
 
+  fireEvent.changeText(await screen.findByLabelText("Title"), "A question");
   checkMicrophone.mockResolvedValue(true);
   line.stateControls.connected = false;
   line.startCallout.mockRejectedValueOnce({ code: "RESPONSE_ERR_PJSIP" });
@@ -62,20 +64,33 @@ test("a call needs a microphone, repeats a failed search for the customer, and r
   expect(connectLine).toHaveBeenCalledTimes(1);
   await screen.findByText(customer.fullname);
   screen.getByText(`(${customer.phone})`);
+  expect(screen.getByLabelText("Title")).toHaveDisplayValue("A question");
+});
+
+test("while the keyboard is open, only the call buttons are shown above the ticket", async () => {
+  await openCustomer();
+  emitKeyboardEvent("keyboardDidShow");
+  expect(screen.queryByText(`(${customer.phone})`)).toBeNull();
+  expect(screen.queryByText(/^Call from 0240000001/)).toBeNull();
+  expect(screen.getByRole("button", { name: "Call" })).toBeEnabled();
+  emitKeyboardEvent("keyboardDidHide");
+  screen.getByText(`(${customer.phone})`);
 });
 
 test.each([
-  ["busy", "Rejected"],
-  ["not_answer", "Not Answered"],
-  ["invalid", "Error"],
-] as const)("the end of an unanswered call is shown and heard: %s", async (status, text) => {
+  ["busy", "Rejected", "call_rejected.wav"],
+  ["not_answer", "Not Answered", "call_not_answer.wav"],
+  ["invalid", "Error", "call_error.wav"],
+] as const)("the end of an unanswered call is shown and heard: %s", async (status, text, tone) => {
   const { line } = await openCustomer();
   await press("Call");
   act(() => line.report("ringing"));
-  expect(playTone).not.toHaveBeenCalled();
+  expect(screen.getByRole("button", { name: "Ringing..." })).toBeDisabled();
+  expect(getPlayedTones()).toEqual([]);
   act(() => line.report(status));
-  screen.getByText(text);
-  expect(playTone).toHaveBeenCalledTimes(1);
+  // Otherwise a double press on Stop would call the customer again.
+  expect(screen.getByRole("button", { name: text })).toBeDisabled();
+  expect(getPlayedTones()).toEqual([tone]);
 });
 
 test("the agent can leave after the call if the server rejects the ticket because the customer is unknown", async () => {
@@ -83,6 +98,8 @@ test("the agent can leave after the call if the server rejects the ticket becaus
   await sandbox.control("faults", { path: "/tickets", status: 400 });
   const { line, instances } = await openCustomer();
   const goBack = jest.spyOn(instances.NavigationService, "goBack").mockReturnValue(true);
+  // Call shows the ticket form again, which `submitTicket` fills.
+  fireEvent.press(await screen.findByRole("tab", { name: "Callin" }));
   await press("Call");
   act(() => line.report("connected"));
   await press("Back");

@@ -1,5 +1,7 @@
+import { basename } from "node:path";
 import { act, fireEvent, screen } from "@testing-library/react-native";
 import { Alert } from "kit/layers/alert";
+import { type KeyboardEventData, KeyboardEvents } from "react-native-keyboard-controller";
 import { type Customer, createCustomers } from "../../../../sandbox/world/customers";
 import { PermissionHelper } from "../../../helpers/PermissionHelper";
 
@@ -9,19 +11,33 @@ export const [customer, otherCustomer] = createCustomers() as [Customer, Custome
 export const showAlert = jest.spyOn(Alert, "alert").mockReturnValue(() => {});
 export const checkMicrophone = jest.spyOn(PermissionHelper, "checkMicrophonePermission");
 const audio = jest.requireMock<typeof import("expo-audio")>("expo-audio");
-export const playTone = jest.spyOn(audio, "createAudioPlayer");
+// All tones share this mock.
+export const stopTone = jest.spyOn(audio.createAudioPlayer(), "remove");
+const playTone = jest.spyOn(audio, "createAudioPlayer");
 
 beforeEach(() => {
   showAlert.mockClear();
+  stopTone.mockClear();
   playTone.mockClear();
   checkMicrophone.mockResolvedValue(true);
 });
 
 export const getLastAlert = () => showAlert.mock.lastCall?.[1];
 
+/** The files of the tones that were played, in their order. */
+export const getPlayedTones = () =>
+  playTone.mock.calls.map(([source]) => basename((source as unknown as { testUri: string }).testUri));
+
 export async function press(name: string) {
   const button = await screen.findByRole("button", { name });
   await act(async () => fireEvent.press(button));
+}
+
+export function emitKeyboardEvent(event: "keyboardDidShow" | "keyboardDidHide") {
+  const listeners = jest.mocked(KeyboardEvents.addListener).mock.calls;
+  act(() => {
+    for (const [name, listener] of listeners) if (name === event) listener({} as KeyboardEventData);
+  });
 }
 
 /** Fills the required fields of the ticket form and submits it. */
