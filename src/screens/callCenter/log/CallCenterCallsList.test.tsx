@@ -16,12 +16,16 @@ test("each call shows its numbers, agent and time, and a press opens the screen 
     { ...outgoing, id: 3, status: "reject", to: "0120000008" },
     { ...outgoing, id: 4, status: "success", to: "0120000009" },
     { ...outgoing, id: 5, status: "not_answer", to: "0120000010" },
+    { ...incoming, id: 6, status: "hangup", from: "0120000011" },
   ];
   const reply = { success: true, data: { data: calls, current_page: 1, last_page: 1 } };
   await sandbox.control("faults", { path: "/cc/calls", reply });
   const { instances } = renderScreen(<CallCenterCallsList filter="allCalls" />, await sandbox.login("linh"));
   const navigate = jest.spyOn(instances.NavigationService, "navigate").mockReturnValue();
   await screen.findByText("Anonymous");
+  const [{ query }] = await sandbox.received("/cc/calls");
+  // Both times are in seconds.
+  expect(query).toMatchObject({ from_time: "-1000", to_time: expect.stringMatching(/^\d{10}$/) });
 
   const rows = screen.getAllByRole("button", { name: /Call/ });
   const rowTexts = rows.map((row) => {
@@ -37,11 +41,12 @@ test("each call shows its numbers, agent and time, and a press opens the screen 
     "call_out_red.png, Reject, 0120000008, (Linh), Call from 0280000002 - 2027/01/15 16:00",
     "call_out_green.png, Success, 0120000009, (Linh), Call from 0280000002 - 2027/01/15 16:00",
     "call_out_yellow.png, Not answer, 0120000010, (Linh), Call from 0280000002 - 2027/01/15 16:00",
+    "call_in_yellow.png, Not answer, 0120000011, Call to 0280000001 - 2027/01/15 15:00",
   ]);
   // The customer who hides the number cannot be called back.
   for (const row of rows) fireEvent.press(row);
   expect(navigate.mock.calls).toEqual(
-    ["0120000007", "0120000008", "0120000009", "0120000010"].map((toPhoneNumber) => [
+    ["0120000007", "0120000008", "0120000009", "0120000010", "0120000011"].map((toPhoneNumber) => [
       RouteNames.NAVIGATION_SCREEN_CALL_CENTER_CALLOUT,
       { toPhoneNumber },
     ]),

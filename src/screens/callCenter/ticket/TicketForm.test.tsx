@@ -1,19 +1,22 @@
 import { act, fireEvent, screen, waitFor } from "@testing-library/react-native";
 import { RefreshControl } from "kit/platform/input/RefreshControl";
+import { BackHandler } from "react-native";
 import type { Ticket } from "../../../api/records/callCenter";
 import { CallConstants } from "../../../constants/CallConstants";
 import { renderScreen } from "../../../testing/renderScreen";
 import { prepareSandbox } from "../../../testing/sandbox";
 import { CallerContact } from "../CallerContact";
-import { getLastAlert, press, showAlert, submitTicket } from "../testing/callScreen";
+import { customer, getLastAlert, press, showAlert, submitTicket } from "../testing/callScreen";
 import { TicketForm } from "./TicketForm";
 
 const sandbox = prepareSandbox();
+const listenToBackKey = jest.spyOn(BackHandler, "addEventListener");
+const pressBackKey = () => act(() => void listenToBackKey.mock.lastCall?.[1]({} as never));
 const ignore = () => {};
 
-async function openForm() {
+async function openForm(phone = "") {
   const session = await sandbox.login("linh");
-  const contact = new CallerContact(session.token, "");
+  const contact = new CallerContact(session.token, phone);
   const call = { type: CallConstants.CALL_TYPE_INBOUND, providerCallId: "in-1", contact };
   renderScreen(
     <TicketForm show call={call} callConnected onCallSubmitted={ignore} onCallRefused={ignore} />,
@@ -40,8 +43,8 @@ test("the form lists the company's active fields, also if they are loaded only a
   expect(screen.getByLabelText("Title")).toHaveDisplayValue("A question");
 });
 
-test("each option is sent with its own value", async () => {
-  await openForm();
+test("each option is sent with its own value, and the contact is searched for if that has not been done", async () => {
+  await openForm(customer.phone);
   await submitTicket();
   const laterOptions = [
     ["Random", "Normal", "Processing", "Yes"],
@@ -56,6 +59,7 @@ test("each option is sent with its own value", async () => {
   }
   await waitFor(() => expect(showAlert).toHaveBeenCalledTimes(5));
   const tickets = await getSentTickets();
+  expect(tickets[0]).toMatchObject({ contact_id: customer.id, phone: customer.phone });
   expect(tickets.map((ticket) => [ticket.type, ticket.priority, ticket.status, ticket.is_private])).toEqual([
     [0, 0, 0, 0],
     [1, 1, 1, 1],
@@ -68,6 +72,10 @@ test("each option is sent with its own value", async () => {
 test("pulling the form down asks before it discards changes, and shows the ticket that the server has stored", async () => {
   const pullDown = () => act(() => void screen.UNSAFE_getByType(RefreshControl).props.onRefresh());
   await openForm();
+  await press("Related user");
+  await screen.findByRole("button", { name: "Phạm Hoài Nam (1002)" });
+  pressBackKey();
+  expect(screen.queryByRole("button", { name: "Phạm Hoài Nam (1002)" })).toBeNull();
   await press("Related user");
   await press("Phạm Hoài Nam (1002)");
   await press("Assign user");
@@ -95,9 +103,11 @@ test("pulling the form down asks before it discards changes, and shows the ticke
   await submitTicket();
   await waitFor(() => expect(getLastAlert()).toBe("Create ticket successfully"));
   expect(await getSentTickets()).toMatchObject([{ subject: "A question", involves: 1002, assigned: 1003 }]);
+  const attributeRequests = await sandbox.received("/tickets/custom_properties/0");
   pullDown();
   expect(getLastAlert()).toBe("Create ticket successfully");
   await screen.findByRole("button", { name: "Assign user: Vũ Thanh Hoa (1005)" });
+  expect(await sandbox.received("/tickets/custom_properties/0")).toHaveLength(attributeRequests.length + 1);
 
   expect(screen.getByRole("radio", { name: "Cả nhà" })).toBeChecked();
   // Ticks another option and unticks it again.

@@ -31,7 +31,13 @@ test("the first missing input is reported", () => {
   expect(errorOf(validInputs)).toBeNull();
 });
 
-const address = { country: "Việt Nam", province: "Huế", district: "Phú Lộc", ward: "Lăng Cô" };
+const address = {
+  country: "Việt Nam",
+  province: "Huế",
+  district: "Phú Lộc",
+  ward: "Lăng Cô",
+  address: "12 Hải Vân",
+};
 
 test.each<[string, TicketAttribute, unknown, boolean]>([
   ["an empty text", attribute("text"), "", false],
@@ -40,8 +46,10 @@ test.each<[string, TicketAttribute, unknown, boolean]>([
   ["no choice with unreadable options", attribute("combobox", { predata: "broken" }), undefined, true],
   ["a checkbox with everything unchecked", attribute("checkbox", optionsData), [], false],
   ["a checkbox without options", attribute("checkbox"), undefined, true],
-  ["an address without its street", attribute("addressbox"), address, false],
-  ["a whole address", attribute("addressbox"), { ...address, address: "12 Hải Vân" }, true],
+  ["an address without its street", attribute("addressbox"), { ...address, address: "" }, false],
+  ["an address without its ward", attribute("addressbox"), { ...address, ward: "" }, false],
+  ["an address without its district", attribute("addressbox"), { ...address, district: "" }, false],
+  ["a whole address", attribute("addressbox"), address, true],
   ["an appointment without notes", attribute("appointment"), { date: "2027-01-02", time: "09:30" }, false],
   ["an inactive attribute", attribute("text", { active: 0 }), undefined, true],
   ["an unknown type", attribute("map"), undefined, true],
