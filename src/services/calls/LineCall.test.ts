@@ -53,6 +53,8 @@ test("the phone is locked and call audio is on from the start of a call to its e
       }),
   );
   expect([shown(), callLock.isTaken]).toEqual(["preparing", true]);
+  // The connection is checked while the number is being fetched.
+  expect(line.prepareCallout).toHaveBeenCalledTimes(1);
   expect(callAudio.start).toHaveBeenCalledWith(notice);
   // The line checks its connection while the number is still being fetched.
   expect(line.prepareCallout).toHaveBeenCalledTimes(1);
