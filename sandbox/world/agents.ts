@@ -40,7 +40,8 @@ export function createAgent(uid: number, fields: Partial<Omit<User, "uid">>, pas
       withdrawn: 0,
       exp: 0,
       badges: [],
-      tessel_token: randomBytes(16).toString("hex"),
+      // Ends with characters that URLs have to encode.
+      tessel_token: `${randomBytes(16).toString("hex")}+/=`,
       sip_account: null,
       ...fields,
       kyc: (fields.kyc as Kyc | undefined) ?? null,

@@ -1,8 +1,9 @@
+import NetInfo from "@react-native-community/netinfo";
 import { act, fireEvent, screen, waitFor } from "@testing-library/react-native";
 import { Alert } from "kit/layers/alert";
 import { RefreshControl } from "kit/platform/input/RefreshControl";
 import { type ReactElement, useState } from "react";
-import { Button, FlatList, Image } from "react-native";
+import { Button, FlatList, Image, StyleSheet } from "react-native";
 import { createTesselSdk } from "../../../common/createTesselSdk";
 import { createAppStore } from "../../../store/createAppStore";
 import { renderScreen } from "../../../testing/renderScreen";
@@ -137,7 +138,11 @@ test("if the list of posts cannot be loaded, a new post is sent, but a post with
   share("Hẹn <mai> nhé");
   await waitFor(() => expect(onNewFeed).toHaveBeenCalledTimes(2));
   expect(await sandbox.received("/feed/newfeed")).toHaveLength(2);
-  for (const { query } of await sandbox.received("/feed/getfeeds")) expect(query.t).toMatch(/^\d+$/);
+  // The latest posts are also found if the phone's clock is behind the server's.
+  const inAnHour = Date.now() + 3_600_000;
+  for (const { query } of await sandbox.received("/feed/getfeeds")) {
+    expect(Number(query.t)).toBeGreaterThan(inAnHour);
+  }
 });
 
 test("a post that is stored after its form was closed is added to the lists, and `onNewFeed` does not run", async () => {
@@ -182,6 +187,7 @@ test("the input keeps a comment until it is stored", async () => {
   await sandbox.control("faults", { path: "/feed/comment", losesAnswer: true, count: 1 });
   press("Send");
   await screen.findByText("Hẹn tháng sau");
+  screen.getByRole("button", { name: "Comments: 7" });
   expect(input.props.value).toBe("");
 });
 
@@ -215,7 +221,7 @@ test("likes and comments appear on all screens at once, and errors are reported"
   expect(await buttons("Comments: 5")).toHaveLength(2);
 });
 
-test("the list is empty without a token, and loads after `setToken`", async () => {
+test("the list is empty without a token, loads after `setToken`, and belongs to the next agent after another one", async () => {
   const { user } = await sandbox.login("linh");
   const sdk = createTesselSdk(createAppStore());
   renderScreen(sdk.renderFeedsListComponent({ onFeedPressed: () => {} }));
@@ -223,6 +229,11 @@ test("the list is empty without a token, and loads after `setToken`", async () =
   expect(screen.queryByRole("button")).toBeNull();
   await act(async () => sdk.setToken({ token: user.tessel_token }));
   await screen.findByText("Hồ Hải Yến and 16 other");
+  press("Like: 12");
+  await screen.findByRole("button", { name: "Liked: 13" });
+  const nextAgent = (await sandbox.login("nam")).user;
+  await act(async () => sdk.setToken({ token: nextAgent.tessel_token }));
+  await screen.findByRole("button", { name: "Like: 13" });
 });
 
 test("the list loads older posts at its end and shows a new post first", async () => {
@@ -312,7 +323,7 @@ test("the list accepts a cursor that the service sends as text", async () => {
   await screen.findByText("Hồ Hải Yến and 16 other");
 });
 
-test("posts without an author, pictures or comments are shown", async () => {
+test("posts without an author, pictures, their size or comments are shown", async () => {
   const basePost = {
     UserID: 1002,
     UserFullName: "Phạm Hoài Nam",
@@ -320,9 +331,12 @@ test("posts without an author, pictures or comments are shown", async () => {
     isYouLiked: false,
     LikesCount: 3,
   };
+  const uri = "https://a.vn/wide.png";
+  jest.spyOn(Image, "getSize").mockImplementation((_uri, onSize) => onSize?.(1200, 300) as never);
   const feeds = [
     { ...basePost, FeedKey: "a", UserID: "", Content: { Content: "Chỉ có chữ" } },
     { ...basePost, FeedKey: "b", Content: { Content: "Vẫn vậy", Image: null }, Comments: null },
+    { ...basePost, FeedKey: "c", Content: { Content: "Ảnh rộng", Image: [{ url: uri }] } },
   ];
   await sandbox.control("faults", { path: "/feed/getfeeds", reply: { success: true, feeds, lastpost: 1 } });
   await sandbox.control("faults", { path: "/feed/viewfeed", reply: { success: true, feed: feeds[1] } });
@@ -334,12 +348,19 @@ test("posts without an author, pictures or comments are shown", async () => {
   ));
   await waitFor(() => expect(screen.getAllByText("Vẫn vậy")).toHaveLength(2));
   expect(screen.getByText("Chỉ có chữ")).toBeTruthy();
-  expect(screen.getAllByRole("button", { name: "Comments: 0" })).toHaveLength(3);
+  expect(screen.getAllByRole("button", { name: "Comments: 0" })).toHaveLength(4);
+  // The service has not sent the size of this picture.
+  const picture = screen.UNSAFE_getByProps({ uri });
+  await waitFor(() => {
+    const { width, height } = StyleSheet.flatten(picture.parent?.props.style);
+    expect(width / height).toBe(4);
+  });
   const [{ query }] = await sandbox.received("/feed/getfeeds");
   expect(query).toEqual({ t: expect.stringMatching(/^\d{13}$/), ...sentCallReference });
 });
 
-test("a picture that failed to load is retried when its post changes", async () => {
+test("a picture that failed to load is retried when its post or the network changes", async () => {
+  const listenToNetwork = jest.mocked(NetInfo.addEventListener).mockClear();
   await renderFeed((sdk) => sdk.renderFeedDetailsComponent(post));
   await screen.findByText("Lần sau rủ em với!");
   const pictures = () => screen.UNSAFE_getAllByType(Image).filter(({ props }) => props.source.uri);
@@ -349,6 +370,13 @@ test("a picture that failed to load is retried when its post changes", async () 
   press("Like: 12");
   await screen.findByRole("button", { name: "Liked: 13" });
   expect(pictures()).toHaveLength(before);
+
+  fireEvent(pictures()[0], "error");
+  expect(pictures()).toHaveLength(before - 1);
+  for (const [onChange] of listenToNetwork.mock.calls) {
+    for (const type of ["wifi", "cellular"]) onChange({ type } as never);
+  }
+  await waitFor(() => expect(pictures()).toHaveLength(before));
 });
 
 /** A post, with a button that replaces it by an unknown one. */
