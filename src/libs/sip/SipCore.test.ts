@@ -198,6 +198,11 @@ describe("the line", () => {
     await expect(core.startCallout({ phoneNumber: "0901" })).resolves.toMatchObject({
       code: "RESPONSE_SUCCESS",
     });
+
+    // After a success, the delays start from the beginning.
+    fail();
+    await jest.advanceTimersByTimeAsync(5000);
+    expect(agent().records).toHaveLength(10);
   });
 
   test("registers as soon as the device is online", async () => {
@@ -407,6 +412,14 @@ describe("an outgoing call", () => {
     await hangUp;
     expect(events).toEqual([]);
     expect(core.stateControls).toMatchObject({ onCall: false, hangingUpCallout: false });
+  });
+
+  test("ends at a logout, and its end is reported", async () => {
+    const { core, agent, events } = await setUpCall();
+    agent().endCall = async () =>
+      agent().emit("call_terminated", makeCallRecord({ lastStatusCode: "PJSIP_SC_OK" }));
+    await core.disconnect();
+    expect(events).toEqual(["stopped"]);
   });
 
   test("that could not be placed does not block the next one", async () => {

@@ -11,7 +11,11 @@ jest.mock("react-native", () => ({
     addEventListener: (_: string, listener: (state: string) => void) => appStateListeners.push(listener),
   },
 }));
-jest.mock("react-native-webrtc", () => ({ registerGlobals: () => {} }));
+const mockStream = { release: jest.fn() };
+jest.mock("react-native-webrtc", () => ({
+  registerGlobals: () => {},
+  mediaDevices: { getUserMedia: async () => mockStream },
+}));
 jest.mock("@react-native-community/netinfo", () => ({
   addEventListener: (handler: NetInfoChangeHandler) => handlers.push(handler),
 }));
@@ -38,4 +42,9 @@ test("reports whether the application is in the foreground, at the start and aft
   media.watchForeground(onChange);
   for (const state of ["background", "active"]) appStateListeners.at(-1)?.(state);
   expect(onChange.mock.calls).toEqual([[true], [false], [true]]);
+});
+
+test("the microphone is off after a call, not only muted", async () => {
+  media.closeMicrophone(await media.openMicrophone());
+  expect(mockStream.release).toHaveBeenCalledTimes(1);
 });
