@@ -23,7 +23,7 @@ async function fillOptionalFields(page: Page) {
   const radio = (name: string) => page.getByRole("radio", { name, exact: true });
   const notes = page.getByLabel(texts.CALL_CENTER_TICKET_FORM_FIELD_NOTES_TEXT, { exact: true });
   await radio(texts.CALL_CENTER_TICKET_FORM_FIELD_IS_INTERNAL_NOTES_VALUE_YES_TEXT).click();
-  await notes.first().fill("Khách ở xa");
+  await notes.first().fill("Khách ở xa\nHẹn gọi lại");
   await page.getByRole("checkbox", { name: "Tờ rơi tại cửa hàng" }).click();
   await radio("Cả nhà").click();
   await page.getByLabel("Số hợp đồng").fill("HD-0815");
@@ -99,7 +99,7 @@ test("an incoming call covers an open chat, and the agent has to submit a ticket
       assigned: "",
       involves: "",
       is_private: 1,
-      note: "Khách ở xa",
+      note: "Khách ở xa\nHẹn gọi lại",
       attributes: [
         { property_id: 501, data: ["flyer", "social"] },
         { property_id: 502, data: { date: "2027-03-01", time: "07:30", notes: "Gọi số bàn" } },
@@ -191,6 +191,7 @@ test("an agent calls a typed number, and the selected caller number is stored", 
     [backButton(page), texts.CALL_CENTER_CALLOUT_ERROR_EXIT_WHEN_NOT_SUBMITED_TEXT],
   ] as const) {
     await callButton.click();
+    await expect(page.getByRole("status")).toHaveText(texts.SPOKEN_CONNECTED_TEXT);
     await expect(button(page, /^00:0[1-9]$/)).toBeVisible();
     await stopButton(page).click();
     await expect(callButton).toBeEnabled();
@@ -235,4 +236,6 @@ test("a double press on a call in the log opens its number with the earlier call
   await expect(okButton(page)).toBeHidden();
   await page.getByRole("tab", { name: texts.CALL_CENTER_FILTER_BUTTON_CALLIN_HISTORY_TEXT }).click();
   await expect(page.getByText(time, { exact: true })).toBeVisible();
+  // The company has several numbers, so none is selected before the agent chooses one.
+  await expect(button(page, texts.CALL_CENTER_CALLOUT_FROM_NUMBER_EMPTY_TEXT)).toBeVisible();
 });

@@ -182,7 +182,8 @@ test("after another agent logs in on the same phone, likes, comments and chats b
   await expect(button(page, `${feedTexts.SPOKEN_LIKE_TEXT}: 13`)).toBeVisible();
   await page.getByText("Chị nhớ giọng Linh liền!").click();
   await comment(page, "Em là My");
-  await expect(page.getByText("Đặng Trà My")).toBeVisible();
+  // The post scrolls to the new comment, which is below the earlier ones.
+  await expect(page.getByText("Đặng Trà My")).toBeInViewport();
   const { requests } = await (await request.get("/sandbox/received?path=/feed/comment")).json();
   expect(requests.map(({ username }: { username: string }) => username)).toEqual(["my"]);
 
