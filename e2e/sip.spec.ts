@@ -50,13 +50,18 @@ const expectAudioWithin = async (page: Page, timeout: number) => {
   }).toPass({ timeout });
 };
 
-test("both sides receive audio until the agent hangs up", async ({ page }) => {
-  await dial(page, "2873_15_987_0900000005");
-  await expectStatuses(page, "connecting", "ringing", "answered", "connected");
-  await expectConversation(page);
-  await page.evaluate(() => window.line.core.hangupCallout());
-  await expect.poll(() => lastCall()?.ending).toBe("hung up by agent");
-});
+for (const [action, end] of [
+  ["hangs up", (page: Page) => page.evaluate(() => window.line.core.hangupCallout())],
+  ["reloads the page", (page: Page) => page.reload()],
+] as const) {
+  test(`both sides receive audio until the agent ${action}`, async ({ page }) => {
+    await dial(page, "2873_15_987_0900000005");
+    await expectStatuses(page, "connecting", "ringing", "answered", "connected");
+    await expectConversation(page);
+    await end(page);
+    await expect.poll(() => lastCall()?.ending).toBe("hung up by agent");
+  });
+}
 
 test("a busy contact ends the call", async ({ page }) => {
   await dial(page, "2873_15_987_0900000001");
