@@ -1,5 +1,6 @@
 import { act, fireEvent, screen, waitFor } from "@testing-library/react-native";
 import { RefreshControl } from "kit/platform/input/RefreshControl";
+import { FlatList } from "react-native";
 import { renderScreen } from "../../testing/renderScreen";
 import { prepareSandbox } from "../../testing/sandbox";
 import { CallCenterCallsList } from "./log/CallCenterCallsList";
@@ -12,18 +13,22 @@ test.each([
   ["calls", <CallCenterCallsList key="" filter="allCalls" />, "/cc/calls", "keywords"],
   ["colleagues", <UserSelectionModal key="" onSelected={ignore} onCancelled={ignore} />, "/users", "keyword"],
 ])(
-  "the list of %s is searched for the typed text when it is pulled down, and not before",
+  "the list of %s has further pages, and is searched for the typed text when it is pulled down, and not before",
   async (_, list, path, queryField) => {
     renderScreen(list, await sandbox.login("linh"));
-    const getRequestedKeywords = async () =>
-      (await sandbox.received(path)).map(({ query }: { query: Record<string, string> }) => query[queryField]);
+    const getRequestedPages = async () =>
+      (await sandbox.received(path)).map(
+        ({ query }: { query: Record<string, string> }) => `${query[queryField]} ${query.page}`,
+      );
     const pullToRefresh = () => act(() => void screen.UNSAFE_getByType(RefreshControl).props.onRefresh());
     await waitFor(() => screen.UNSAFE_getByType(RefreshControl));
+    act(() => screen.UNSAFE_getByType(FlatList).props.onEndReached());
+    await waitFor(async () => expect(await getRequestedPages()).toEqual([" 1", " 2"]));
     fireEvent.changeText(screen.getByLabelText("Search..."), "012");
-    expect(await getRequestedKeywords()).toEqual([""]);
+    expect(await getRequestedPages()).toHaveLength(2);
     pullToRefresh();
     await waitFor(() => screen.UNSAFE_getByType(RefreshControl));
     pullToRefresh();
-    await waitFor(async () => expect(await getRequestedKeywords()).toEqual(["", "012", "012"]));
+    await waitFor(async () => expect(await getRequestedPages()).toEqual([" 1", " 2", "012 1", "012 1"]));
   },
 );
