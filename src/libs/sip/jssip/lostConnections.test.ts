@@ -159,6 +159,21 @@ test("a ringing call survives a change of network", async () => {
   await line.waitForAudio();
 });
 
+test("if the server rejects the registration during a conversation, the line is lost only after it", async () => {
+  await line.dial(5);
+  await line.waitForAudio();
+  line.sip.quirks = { registerStatus: 403 };
+  line.media.setOnline(true);
+  await waitUntil(
+    "the registration is rejected",
+    () => line.core.account?.registrationStatus === "PJSIP_SC_FORBIDDEN",
+  );
+  expect(line.core.stateControls.connected).toBe(true);
+  await line.core.hangupCallout();
+  await waitUntil("the line is lost", () => !line.core.stateControls.connected);
+  await waitUntil("its connection is closed", () => line.connections.every(({ destroyed }) => destroyed));
+});
+
 test("a call that is answered and ended during a lost connection is ended for the caller", async () => {
   line.sip.ring("1001", { number: "0901234567" });
   await line.waitForStatus("ringing");
