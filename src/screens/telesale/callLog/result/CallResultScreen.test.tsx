@@ -8,6 +8,7 @@ import type { PastCall } from "../../../../api/records/call";
 import { EventNames } from "../../../../constants/EventNames";
 import { RouteNames } from "../../../../constants/RouteNames";
 import { PermissionHelper } from "../../../../helpers/PermissionHelper";
+import { provideInstance } from "../../../../services/waitForInstance";
 import { renderScreen } from "../../../../testing/renderScreen";
 import { ScriptedLine } from "../../../../testing/ScriptedLine";
 import { prepareSandbox } from "../../../../testing/sandbox";
@@ -96,13 +97,24 @@ test("Call dials the numbers of the past call, and is disabled after the contact
   expect(await sandbox.received(`/calls/${call.id}`)).toEqual([]);
 });
 
-test("the recording stops when the agent opens the notes", async () => {
+test("the agent opens the notes of the call, and the recording stops", async () => {
   const pause = jest.spyOn(createVideoPlayer(""), "pause");
-  await open();
+  const { call, instances } = await open();
+  const [renderNewFeedButtonComponent, renderFeedsListComponent] = [jest.fn(), jest.fn()];
+  const TesselSdk = { renderNewFeedButtonComponent, renderFeedsListComponent };
+  await act(async () => provideInstance(instances, "TesselSdk", TesselSdk as never));
   fireEvent.press(await screen.findByRole("button", { name: "Play" }));
   expect(pause).not.toHaveBeenCalled();
   await act(async () => fireEvent.press(screen.getByRole("tab", { name: "Notes" })));
   expect(pause).toHaveBeenCalled();
+  const callReference = { convoid: "job", moduleid: 101, recordid: call.id };
+  expect(renderFeedsListComponent).toHaveBeenLastCalledWith(expect.objectContaining(callReference));
+  const navigate = jest.spyOn(instances.NavigationService, "navigate").mockReturnValue(undefined);
+  renderNewFeedButtonComponent.mock.lastCall?.[0].onPressed();
+  const initialData = { ...callReference, ispublic: 0 };
+  expect(navigate.mock.calls).toEqual([
+    [RouteNames.NAVIGATION_SCREEN_TELESALE_INTRANET_FEED_NEW, { initialData }],
+  ]);
 });
 
 test.each([

@@ -6,6 +6,7 @@ import { RefreshControl } from "kit/platform/input/RefreshControl";
 import type { AccountName } from "../../../../../sandbox/accounts";
 import type { Team } from "../../../../api/records/team";
 import { getMyTeam, removeTeamMember } from "../../../../api/teams";
+import { EventNames } from "../../../../constants/EventNames";
 import { provideInstance } from "../../../../services/waitForInstance";
 import { renderScreen } from "../../../../testing/renderScreen";
 import { prepareSandbox } from "../../../../testing/sandbox";
@@ -107,6 +108,11 @@ test("only the leader sees the code and the commission, and can change the team"
   await connectChat(view);
   await press("Chat");
   expect(startChat.mock.calls).toEqual([[{ chatType: 2, chatId: 5 }]]);
+  act(() => {
+    const event = EventNames.EVENT_NAME_TELESALE_MY_TEAM_DATA_SHOULD_REFRESH;
+    view.instances.EventEmitter.emit(event, { error: null, result: null });
+  });
+  expect(await screen.findByText("CHIMCAT")).toBeOnTheScreen();
   view.unmount();
 
   await openMyTeam("nam");
