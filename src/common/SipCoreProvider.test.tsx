@@ -42,6 +42,16 @@ test("an incoming call opens the call screen, which receives the next call as an
   ring();
   expect(onCallinStart).toHaveBeenCalledWith({ error: null, result: call });
   expect(navigate).toHaveBeenCalledTimes(2);
+  hangUp();
+
+  // Another screen covers the open call screen.
+  jest
+    .spyOn(instances.NavigationService, "getActiveRouteName")
+    .mockReturnValue(RouteNames.NAVIGATION_SCREEN_TELESALE_JOB_DETAIL);
+  ring();
+  expect(navigate).toHaveBeenLastCalledWith(callinScreen, call);
+  expect(navigate).toHaveBeenCalledTimes(3);
+  hangUp();
 });
 
 test("an incoming call is declined while the agent has a chat call", () => {
