@@ -1,5 +1,5 @@
 import { act, fireEvent, render, screen } from "@testing-library/react-native";
-import { BackHandler, Keyboard, StyleSheet, Text, TextInput } from "react-native";
+import { Animated, BackHandler, Keyboard, StyleSheet, Text, TextInput } from "react-native";
 import { LayerHost } from "./LayerHost";
 import { LayerStack } from "./LayerStack";
 import { OutsidePressArea } from "./OutsidePressArea";
@@ -8,31 +8,33 @@ import { useRegisterCallScreen } from "./stackingOrder";
 const subscribe = jest.spyOn(BackHandler, "addEventListener");
 const pressBack = () => act(() => void subscribe.mock.lastCall?.[1]({} as never));
 
+const backdropStyle = { backgroundColor: "black" };
 const names = ["Screen", "Guide", "Popup", "List", "Question"];
 /** The names that are visible and accessible. */
 const getVisibleNames = () =>
   names.filter((name) => screen.queryByText(name, { includeHiddenElements: false }));
 
-function Call() {
-  useRegisterCallScreen();
+/** The screen of a call, which can stay open after the call. */
+function Call({ isOver }: { isOver: boolean }) {
+  useRegisterCallScreen(!isOver);
   return null;
 }
 
 function renderHost() {
   const stack = new LayerStack();
-  const createTree = (isRinging: boolean) => (
+  const createTree = (call: "none" | "ringing" | "over") => (
     <LayerHost
       stack={stack}
       planes={["form", "sheet"]}
-      backdropStyle={StyleSheet.absoluteFill}
+      backdropStyle={[StyleSheet.absoluteFill, backdropStyle]}
       statusBar={null}
       renderFallback={(close) => <Text onPress={close}>Broken</Text>}
     >
       <Text>Screen</Text>
-      {isRinging ? <Call /> : null}
+      {call === "none" ? null : <Call isOver={call === "over"} />}
     </LayerHost>
   );
-  const { rerender } = render(createTree(false));
+  const { rerender } = render(createTree("none"));
   const show = (name: string, plane?: "form") => {
     const close = () => stack.clearContent(name);
     const content = (
@@ -44,7 +46,8 @@ function renderHost() {
     );
     act(() => stack.setContent(content, name, plane));
   };
-  return { stack, show, ring: (isRinging: boolean) => rerender(createTree(isRinging)) };
+  const setCall = (call: Parameters<typeof createTree>[0]) => rerender(createTree(call));
+  return { stack, show, setCall };
 }
 
 test("only the topmost layer is accessible, and each owner closes its own", () => {
@@ -93,11 +96,11 @@ test("the screen can be pressed before a layer opens and after it has closed", (
 });
 
 test("an incoming call hides all open layers, which keep their state", () => {
-  const { show, ring } = renderHost();
+  const { show, setCall } = renderHost();
   show("Guide", "form");
   show("List");
   fireEvent.changeText(screen.getByTestId("List"), "half a name");
-  ring(true);
+  setCall("ringing");
   expect(getVisibleNames()).toEqual(["Screen"]);
   // The back button does not close hidden layers.
   pressBack();
@@ -108,9 +111,32 @@ test("an incoming call hides all open layers, which keep their state", () => {
   expect(getVisibleNames()).toEqual(["Question"]);
   pressBack();
   expect(getVisibleNames()).toEqual(["Screen"]);
-  ring(false);
+  setCall("over");
+  expect(getVisibleNames()).toEqual(["List"]);
+  setCall("ringing");
+  expect(getVisibleNames()).toEqual(["Screen"]);
+  setCall("none");
   expect(getVisibleNames()).toEqual(["List"]);
   expect(screen.getByTestId("List")).toHaveDisplayValue("half a name");
+});
+
+test("a new layer becomes opaque on a dimmed backdrop, which disappears with it", () => {
+  // Phones animate with native code, which tests do not have. Here, each animation ends at once.
+  const animate = jest.spyOn(Animated, "timing").mockImplementation((value, { toValue }) => {
+    const start = () => (value as Animated.Value).setValue(toValue as number);
+    return { start, stop() {}, reset() {} };
+  });
+  const { stack, show } = renderHost();
+  const isBackdrop = ({ type, props }: TestInstance) =>
+    type === "View" && StyleSheet.flatten(props.style)?.backgroundColor === backdropStyle.backgroundColor;
+  const isOpaque = ({ props }: TestInstance) => StyleSheet.flatten(props.style).opacity === 1;
+  const countDimmed = () => screen.root.findAll(isBackdrop).filter(isOpaque).length;
+  show("List");
+  expect(screen.getByText("List")).toBeVisible();
+  expect(countDimmed()).toBe(1);
+  act(() => stack.clearContent("List"));
+  expect(countDimmed()).toBe(0);
+  animate.mockRestore();
 });
 
 test("a new layer ignores the second press of a double press, but not later ones, even if the clock was set back", () => {
