@@ -3,6 +3,7 @@ import { act, fireEvent, screen, waitFor } from "@testing-library/react-native";
 import { createVideoPlayer } from "expo-video";
 import { Alert } from "kit/layers/alert";
 import { pickPicture, pickVideo } from "kit/platform/files/pickMedia";
+import { pressFilterProps } from "kit/platform/input/pressFilter";
 import { BackHandler, Image } from "react-native";
 import type { AuthenticatedData } from "../../../api/records/user";
 import { EventNames } from "../../../constants/EventNames";
@@ -84,8 +85,15 @@ test.each([
 ] as const)("the step %s has the button %s, which leads to %s", (step, name, target) => {
   onLeft.mockClear();
   renderStep(step);
+  const isPressIgnored = () => pressFilterProps.onStartShouldSetResponderCapture?.({} as never);
+  const now = jest.spyOn(performance, "now").mockReturnValue(Date.now() + 1000);
+  expect(isPressIgnored()).toBe(false);
   press(name);
   expect(onLeft.mock.calls).toEqual([[target]]);
+  // Otherwise, the second press of a double press would reach the same button of the next step.
+  expect(isPressIgnored()).toBe(name === "Back");
+  // The test environment measures time with `Date.now`, and `mockRestore` would not bring that back.
+  now.mockImplementation(Date.now);
   press("Change language");
   expect(screen.getByRole("button", { name: "Vietnamese" })).toBeOnTheScreen();
 });
@@ -107,6 +115,9 @@ test("a refresh restarts the form at its first step", async () => {
   fireEvent.press(await screen.findByRole("button", { name: "City: An Giang" }));
   fireEvent.press(await screen.findByRole("radio", { name: "An Giang", checked: true }));
   press("Birthday");
+  const { minimumDate, maximumDate } = screen.UNSAFE_getByType(DateTimeWheel).props;
+  const getAge = (birthday: Date) => new Date().getFullYear() - birthday.getFullYear();
+  expect([minimumDate, maximumDate].map(getAge)).toEqual([50, 18]);
   const birthday = new Date(1999, 1, 3);
   fireEvent(screen.UNSAFE_getByType(DateTimeWheel), "valueChange", {}, birthday);
   press("Done");
