@@ -86,6 +86,13 @@ test("an agent can retry without a connection, and log out if the session has en
   await renderUnverifiedScreen("quang");
   fireEvent.press(await screen.findByRole("button", { name: "Logout" }));
   expect(alert).toHaveBeenLastCalledWith("Confirmation", "Are you sure to logout?", expect.anything());
+  const pullToRefresh = () => act(() => void screen.UNSAFE_getByType(RefreshControl).props.onRefresh());
+  pullToRefresh();
+  expect(await screen.findByText("YOUR REGISTRATION IS SUCCESSFULLY!")).toBeOnTheScreen();
+  // After a failed refresh, the result that is shown could be outdated.
+  await sandbox.control("faults", { ...user_info, disconnect: true });
+  pullToRefresh();
+  expect(await screen.findByRole("button", { name: "Try again" })).toBeOnTheScreen();
 
   screen.unmount();
   await sandbox.control("faults", { ...user_info, disconnect: true });
