@@ -1,8 +1,13 @@
 import { ImageManipulator } from "expo-image-manipulator";
-import { launchImageLibraryAsync } from "expo-image-picker";
-import { pickPictures, pickVideo } from "./pickMedia";
+import { launchCameraAsync, launchImageLibraryAsync, requestCameraPermissionsAsync } from "expo-image-picker";
+import { PermissionRefusedError } from "../device/PermissionRefusedError";
+import { pickPicture, pickPictures, pickVideo } from "./pickMedia";
 
-jest.mock("expo-image-picker", () => ({ launchImageLibraryAsync: jest.fn() }));
+jest.mock("expo-image-picker", () => ({
+  launchCameraAsync: jest.fn(),
+  launchImageLibraryAsync: jest.fn(),
+  requestCameraPermissionsAsync: jest.fn(),
+}));
 jest.mock("expo-image-manipulator", () => ({
   ImageManipulator: { manipulate: jest.fn() },
   SaveFormat: { JPEG: "jpeg", PNG: "png" },
@@ -19,6 +24,22 @@ test("the gallery offers videos for a video", async () => {
   mockGallery(video);
   expect(await pickVideo()).toEqual(video);
   expect(pick).toHaveBeenLastCalledWith(expect.objectContaining({ mediaTypes: "videos" }));
+});
+
+test("only a new picture needs the permission for the camera", async () => {
+  const bounds = { width: 2200, height: 2200 };
+  const createAsset = (uri: string) => ({ uri, mimeType: "image/jpeg", width: 400, height: 300 });
+  const [chosen, taken] = [createAsset("file:///chosen.jpg"), createAsset("file:///taken.jpg")];
+  mockGallery(chosen);
+  jest.mocked(launchCameraAsync).mockResolvedValue({ canceled: false, assets: [taken] } as never);
+  const setPermission = (granted: boolean) =>
+    jest.mocked(requestCameraPermissionsAsync).mockResolvedValue({ granted } as never);
+
+  setPermission(false);
+  expect(await pickPicture("gallery", bounds)).toEqual(chosen);
+  await expect(pickPicture("camera", bounds)).rejects.toThrow(PermissionRefusedError);
+  setPermission(true);
+  expect(await pickPicture("camera", bounds)).toEqual(taken);
 });
 
 test("several pictures keep their order, and those that browsers cannot show are converted", async () => {
