@@ -6,6 +6,7 @@ import { ScreenStackItem } from "react-native-screens";
 import { useCoreInstances } from "../CoreInstances";
 import { type RouteName, RouteNames } from "../constants/RouteNames";
 import { renderScreen } from "../testing/renderScreen";
+import { findRoute } from "./findRoute";
 import type { TargetScreen } from "./RouteParams";
 import { allRoutes } from "./routes/allRoutes";
 import { tabRoutes } from "./routes/tabs";
@@ -68,6 +69,10 @@ test.each([
     act(() => navigation.resetTo(from));
     expect(navigation.getActiveRouteName()).toBe(from);
   }
+});
+
+test("every name of a route belongs to a screen or a group of screens", () => {
+  expect(Object.values(RouteNames).filter((name) => !findRoute(allRoutes, name))).toEqual([]);
 });
 
 test("each route opens the screen of the same name", () => {
