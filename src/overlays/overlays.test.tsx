@@ -32,8 +32,8 @@ const pressBack = () => act(() => void subscribe.mock.lastCall?.[1]({} as never)
 test("UpdatePassword validates the password, sends it once and keeps the input after an error", async () => {
   renderScreen(<UpdatePassword session={await sandbox.login("khoi")} close={close} />);
   const type = (password: string, confirmPassword: string) => {
-    fireEvent.changeText(screen.getByLabelText("Password"), password);
-    fireEvent.changeText(screen.getByLabelText("Confirm password"), confirmPassword);
+    fireEvent.changeText(screen.getByPlaceholderText("Password"), password);
+    fireEvent.changeText(screen.getByPlaceholderText("Confirm password"), confirmPassword);
   };
   for (const label of ["Password", "Confirm password"]) {
     expect(screen.getByLabelText(label)).toHaveProp("secureTextEntry", true);

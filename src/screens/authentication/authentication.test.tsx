@@ -133,6 +133,13 @@ describe("registration", () => {
   test("starts when Enter is pressed in the last field, and opens the application form", async () => {
     const { resetTo, store } = renderForm(<AuthenticationRegisterScreen />);
     fill(newAgent);
+    const getHiddenFields = () =>
+      Object.keys(newAgent).filter((name) => screen.getByPlaceholderText(name).props.secureTextEntry);
+    expect(getHiddenFields()).toEqual(["Password", "Confirm password"]);
+    fireEvent.press(screen.getAllByRole("button", { name: "Show password" })[1]);
+    expect(getHiddenFields()).toEqual(["Password"]);
+    press("Show password");
+    expect(getHiddenFields()).toEqual([]);
     expect(pressEnterInEachField()).toEqual([1, 2, 3]);
     await waitFor(() => expect(resetTo).toHaveBeenCalledWith(RouteNames.NAVIGATION_SCREEN_APPLICATION_FORM));
     const [{ body }] = await sandbox.received("/register");
