@@ -129,11 +129,15 @@ test("a video call shows the other user's video, and half a second later the use
   const stream = createStream("Nam");
   await perform(() => sdk.CorvexCore.Delegates.onRemoteStreamArrived(null, { stream }));
   const isVideo = ({ type }: { type: unknown }) => type === "RTCView";
-  const shownVideos = () =>
-    screen.root.findAll(isVideo).map(({ props }: { props: { streamURL?: string } }) => props.streamURL);
-  expect(shownVideos()).toEqual(["Nam"]);
+  const describe = ({ props }: typeof screen.root) => [props.streamURL, props.zOrder];
+  const shownVideos = () => screen.root.findAll(isVideo).map(describe);
+  expect(shownVideos()).toEqual([["Nam", 0]]);
   await advanceTime(500);
-  expect(shownVideos()).toEqual(["Nam", "Linh"]);
+  // On Android, the colleague's video would cover the own one if both had the same order.
+  expect(shownVideos()).toEqual([
+    ["Nam", 0],
+    ["Linh", 1],
+  ]);
 });
 
 test("the dial tone of an outgoing call repeats until the answer", async () => {
