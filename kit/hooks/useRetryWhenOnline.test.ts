@@ -7,13 +7,15 @@ test("each change of the network retries a failed request once, also one that fa
   jest.spyOn(network, "getType").mockResolvedValue("wifi");
   const listen = jest.spyOn(network, "onTypeChange");
   const retry = jest.fn();
-  const { rerender } = renderHook(
+  const { result, rerender } = renderHook(
     ({ hasFailed }: { hasFailed: boolean }) => useRetryWhenOnline(hasFailed, retry),
     {
       initialProps: { hasFailed: false },
     },
   );
   const changeNetwork = () => {
+    // Phones report several changes while they switch from one network to another.
+    listen.mock.lastCall?.[0]();
     listen.mock.lastCall?.[0]();
     return act(() => jest.advanceTimersByTimeAsync(2000));
   };
@@ -33,5 +35,13 @@ test("each change of the network retries a failed request once, also one that fa
   expect(retry).toHaveBeenCalledTimes(2);
   await failAgain();
   expect(retry).toHaveBeenCalledTimes(2);
+
+  // Only a request that failed offline waits for the network, and only until it succeeds.
+  expect(result.current).toBe(false);
+  jest.mocked(network.getType).mockResolvedValue("none");
+  await failAgain();
+  expect(result.current).toBe(true);
+  await act(async () => rerender({ hasFailed: false }));
+  expect(result.current).toBe(false);
   jest.useRealTimers();
 });

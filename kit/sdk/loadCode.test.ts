@@ -11,7 +11,10 @@ test("retries after a network error, but not after an error in the code", async 
     .mockRejectedValueOnce(networkError)
     .mockResolvedValue("screen");
   const loaded = loadCode(load);
-  await jest.advanceTimersByTimeAsync(4000);
+  await jest.advanceTimersByTimeAsync(1000);
+  // Retries without a delay would keep an offline browser busy.
+  expect(load).toHaveBeenCalledTimes(1);
+  await jest.advanceTimersByTimeAsync(3000);
   expect(await loaded).toBe("screen");
   expect(load).toHaveBeenCalledTimes(3);
 
