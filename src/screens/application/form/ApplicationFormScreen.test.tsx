@@ -157,10 +157,14 @@ test.each([
 test("an email that the server rejects leads back to its step", async () => {
   onLeft.mockClear();
   await sandbox.control("faults", { path: "/kyc", reply: { success: false, code: 3 } });
-  renderStep("USER_KYC_STEP_CASTING_VIDEO_DEMO", files, await sandbox.login("thao"));
+  const session = await sandbox.login("thao");
+  const { instances } = renderStep("USER_KYC_STEP_CASTING_VIDEO_DEMO", files, session);
   press("Submit");
+  // The message about the upload covers the form until the response.
+  expect(instances.AppFullscreenModal.getContent()).not.toBeNull();
   await waitFor(() => expect(onLeft.mock.calls).toEqual([["USER_KYC_STEP_BASIC_INFORMATION"]]));
   expect(alert).toHaveBeenLastCalledWith("Error", expect.stringMatching(/email/i), expect.anything());
+  expect(instances.AppFullscreenModal.getContent()).toBeNull();
 });
 
 test.each([

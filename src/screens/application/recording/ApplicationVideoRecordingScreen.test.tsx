@@ -89,10 +89,14 @@ test.each([
   await waitFor(() => expect(alert.mock.lastCall?.[1]).toBe(message));
 });
 
-test("a failed recording is reported", async () => {
+test("a camera that does not open and a failed recording are reported", async () => {
   const alert = jest.spyOn(Alert, "alert").mockReturnValue(() => {});
   renderScreen(<ApplicationVideoRecordingScreen />);
-  fireEvent.press(await screen.findByRole("button", { name: "Start recording", disabled: false }));
+  const start = await screen.findByRole("button", { name: "Start recording", disabled: false });
+  alert.mockClear();
+  act(() => screen.UNSAFE_getByType(CameraView).props.onMountError?.({ message: "in use" }));
+  expect(alert).toHaveBeenCalledTimes(1);
+  fireEvent.press(start);
   await act(async () => fail(new Error("no space")));
   expect(alert.mock.lastCall?.[1]).toBe("Can't record video");
 });
