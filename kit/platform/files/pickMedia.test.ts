@@ -42,10 +42,10 @@ test("only a new picture needs the permission for the camera", async () => {
   expect(await pickPicture("camera", bounds)).toEqual(taken);
 });
 
-test("several pictures keep their order, and those that browsers cannot show are converted", async () => {
+test("several pictures keep their order, and large ones and those that browsers cannot show are converted", async () => {
   const saveAsync = async ({ format }: { format: string }) => ({ uri: `file:///converted.${format}` });
   const context = {
-    resize: () => context,
+    resize: jest.fn().mockReturnThis(),
     renderAsync: async () => ({ saveAsync, release() {} }),
     release() {},
   };
@@ -55,8 +55,13 @@ test("several pictures keep their order, and those that browsers cannot show are
   const heic = { uri: "file:///1.heic", mimeType: "image/heic", ...size };
   const heif = { uri: "file:///3.heif", mimeType: "image/heif", ...size };
   const converted = { uri: "file:///converted.jpeg", mimeType: "image/jpeg", ...size };
-  mockGallery(heic, png, heif);
-  expect(await pickPictures({ width: 2200, height: 2200 })).toEqual([converted, png, converted]);
+  const largePng = { ...png, width: 4400, height: 3300 };
+  const scaledSize = { width: 2200, height: 1650 };
+  const scaledPng = { uri: "file:///converted.png", mimeType: "image/png", ...scaledSize };
+  mockGallery(heic, png, heif, largePng);
+  const pictures = await pickPictures({ width: 2200, height: 2200 });
+  expect(pictures).toEqual([converted, png, converted, scaledPng]);
+  expect(context.resize).toHaveBeenLastCalledWith(scaledSize);
   const expectedOptions = { mediaTypes: "images", allowsMultipleSelection: true, orderedSelection: true };
   expect(pick).toHaveBeenLastCalledWith(expect.objectContaining(expectedOptions));
 });
