@@ -176,6 +176,8 @@ test("a network change replaces a half-open connection", async () => {
   expect(await pendingRequest).toBe("ERR_SOCKET_NOT_CONNECTED");
   await linh.nextResult("onAutoReconnected");
   await fetchGroups(linh);
+  // The server would otherwise deliver messages and calls to a connection that the device no longer reads.
+  expect((await control("drop")).count).toBe(1);
 });
 
 test("a network change ends the wait for the next retry", async () => {

@@ -232,6 +232,28 @@ test("a call that is cancelled before its microphone opens does not affect the n
   expect((await packets(serviceTypes.FREE_CALL_START)).length).toBe(1);
 });
 
+test("an incoming call that is cancelled before the microphone opens ends without an error", async () => {
+  const [linh, nam] = [await connect("u1001"), await connect("u1002")];
+  nam.device.permission = new Promise(() => {});
+  await linh.core.startFreeCall({ mediaType: AUDIO, toUserId: nam.userId });
+  expect((await linh.nextResult("onFreeCallStatusChanged")).status).toBe(180);
+  await linh.core.stopFreeCall();
+  expect((await nam.nextResult("onFreeCallStatusChanged")).status).toBe(700);
+  await expectNoCall(linh, nam);
+  expect(nam.countCalls("onFreeCallStart")).toBe(0);
+});
+
+test("a call that is ended immediately after the answer ends only once", async () => {
+  const [linh, nam] = [await connect("u1001"), await connect("u1002")];
+  await ring(linh, nam);
+  await nam.core.answerFreeCall();
+  await nam.core.stopFreeCall();
+  while ((await linh.nextResult("onFreeCallStatusChanged")).status !== 700);
+  await expectNoCall(linh, nam);
+  // This event would end the screen of the next call.
+  expect(nam.countCalls("onFreeCallStatusChanged")).toBe(0);
+});
+
 describe("a lost socket", () => {
   test("does not interrupt the audio, and the other side is notified of a hang-up after the reconnect", async () => {
     const [linh, nam] = [
@@ -250,6 +272,11 @@ describe("a lost socket", () => {
     await expectNoCall(linh);
     expect((await nam.nextResult("onFreeCallStatusChanged")).status).toBe(700);
     await expectNoCall(nam);
+    // The next reconnect does not send the queued packet again.
+    await linh.nextResult("onAutoReconnected");
+    await control("drop", { username: "linh" });
+    await linh.nextResult("onAutoReconnected");
+    expect(await packets(serviceTypes.FREE_CALL_STATUS_CHANGED, "linh")).toHaveLength(1);
   });
 
   test("delays the end of a call for the other side until the user is authenticated again", async () => {

@@ -118,6 +118,19 @@ test("a call that is cancelled before the server dials does not affect the next 
   expect((await packets(serviceTypes.CALLOUT_DATA_SEND)).length).toBe(1);
 });
 
+test("a connection that fails after the call has ended does not end the next call", async () => {
+  const linh = await connect("u1001");
+  await linh.core.startCallout({ toPhoneNumber: phoneNumber(4) });
+  await expectStatuses(linh, 183);
+  const { callId } = linh.core.Call.callData;
+  const [connection] = linh.device.connections;
+  if (connection) connection.setRemoteDescription = () => Promise.reject(new Error("Closed"));
+  linh.core.Call.receive(serviceTypes.CALLOUT_DATA_STATUS_CHANGED, { callId, code: 200, sdp_candidate: "" });
+  await linh.core.stopCallout();
+  await linh.core.startCallout({ toPhoneNumber: phoneNumber(5) });
+  await expectStatuses(linh, 200, 183, 200);
+});
+
 test("a lost socket ends a call only before the server has accepted it", async () => {
   const linh = await connect("u1001", { autoReconnect: true, autoReconnectIntervalTime: 50 });
   await control("faults", { service: serviceTypes.CALLOUT_START_SEND, drop: "before", count: 1 });
@@ -191,6 +204,18 @@ describe("a call from a phone", () => {
     expectNoCall(linh);
     await linh.nextResult("onPaidCallLogReturn");
     await expectSentStatuses(status);
+  });
+
+  test("ends without an error if the caller hangs up before the microphone opens", async () => {
+    const linh = await connect("u1001");
+    linh.device.permission = new Promise(() => {});
+    await control("ring", { username: "linh", phone: from });
+    await waitUntil(() => linh.callLock.isTaken);
+    await control("hang-up", { phone: from });
+    expect((await linh.nextResult("onCallinStatusChanged")).status).toBe(702);
+    await linh.core.changeApplicationState({ state: 2 });
+    expectNoCall(linh);
+    expect(linh.countCalls("onCallinStart")).toBe(0);
   });
 
   test("rings on all devices of the user, until one of them answers", async () => {
