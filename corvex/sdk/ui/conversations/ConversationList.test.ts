@@ -7,7 +7,7 @@ import { ConversationList } from "./ConversationList";
 afterEach(() => jest.useRealTimers());
 
 const me = 3;
-const [sending, sent, failed] = [0, 1, -1];
+const [sending, sent, delivered, seen, failed] = [0, 1, 2, 3, -1];
 
 const createMessage = (chatId: number, msgId: number, changes: Partial<ChatMessage> = {}): ChatMessage => ({
   chatType: 1,
@@ -35,11 +35,11 @@ async function openList() {
   const responses: ((list: ChatConversation[], done?: number) => Promise<void>)[] = [];
   const loadedPeople: string[] = [];
   let fail = () => {};
-  const getModifiedConversations = () =>
+  const getModifiedConversations = ({ lastCreated }: { lastCreated: number }) =>
     new Promise((resolve, reject) => {
       fail = () => reject(new Error("timeout"));
       responses.push(async (list, done = 1) => {
-        resolve({ done, list });
+        resolve({ done, list: list.filter(({ lastMessage }) => lastMessage.created < lastCreated) });
         await new Promise((next) => setTimeout(next));
       });
     });
@@ -92,6 +92,11 @@ async function openList() {
         ),
     emit: (name: "EVENT_NAME_ON_NEW_MESSAGE" | "EVENT_NAME_ON_NEW_MESSAGE_RETURN", result: ChatMessage) =>
       EventEmitter.emit(name, { error: null, result }),
+    /** Emits a new status of a message that the user has sent to another user. */
+    reportStatus: (chatId: number, msgId: number, messageStatus: number) => {
+      const result = { chatType: 1, chatId, senderId: chatId, receiverId: me, msgId, messageStatus };
+      EventEmitter.emit("EVENT_NAME_ON_MESSAGE_STATUS_CHANGED", { error: null, result });
+    },
     open: (chatId: number) => {
       screens.shown = chatId;
       screens.changed();
@@ -152,6 +157,17 @@ test("an own message that cannot be sent is shown as failed", async () => {
   emit("EVENT_NAME_ON_NEW_MESSAGE_RETURN", { ...message, created: 2 });
   emit("EVENT_NAME_ON_NEW_MESSAGE_RETURN", { ...message, status: failed });
   expect(shown()).toEqual(["7 1 -1 0"]);
+});
+
+test("the status of an own message changes only with its own reports, and never goes back", async () => {
+  const { shown, emit, reportStatus } = await openList();
+  emit("EVENT_NAME_ON_NEW_MESSAGE_RETURN", createMessage(7, 1, { senderId: me }));
+  reportStatus(7, 2, seen);
+  reportStatus(8, 1, seen);
+  expect(shown()).toEqual(["7 1 1 0"]);
+  reportStatus(7, 1, seen);
+  reportStatus(7, 1, delivered);
+  expect(shown()).toEqual(["7 1 3 0"]);
 });
 
 test("messages received during the upload of an own file stay unread when the file is sent", async () => {
@@ -216,6 +232,8 @@ describe("chats that are read while conversations load stay read", () => {
     open(8);
     emit("EVENT_NAME_ON_NEW_MESSAGE", createMessage(8, 6));
     open(0);
+    // The user scrolls to the end again, while the page is still loading.
+    loadMore();
     await receive([createConversation(createMessage(9, 3), 1)]);
     expect(shown()).toEqual(["8 6 1 0", "7 5 1 0", "9 3 1 1"]);
   });

@@ -209,7 +209,7 @@ export class ConversationList extends SnapshotSource<Snapshot> {
     const myId = this.host.CorvexCore.authenticatedUser?.userId ?? 0;
     const existing = this.find(change);
     if (existing && isStatusChangeOf(change, existing.lastMessage, myId)) {
-      this.updateLastMessage(change, () => ({ status: change.messageStatus }));
+      this.updateLastMessage(change, ({ status }) => ({ status: mergeStatus(status, change.messageStatus) }));
     }
   }
 
