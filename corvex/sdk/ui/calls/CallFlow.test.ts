@@ -135,20 +135,24 @@ test.each([
 );
 
 test.each([
-  ["CALLOUT", 183, callout],
-  ["FREE_CALL", 180, outgoingFreeCall],
-] as const)("a %s rings, and the ringing tone ends with the answer", async (name, ringing, callData) => {
-  const { flow, emitStatus, getShownText } = createFlow(callData);
-  flow.start();
-  expect(getShownText()).toBe("Connecting...");
-  await flushPromises();
-  emitStatus(name, ringing);
-  expect([flow.getSnapshot().tone, getShownText()]).toEqual(["ringingOut", "Ringing..."]);
-  jest.advanceTimersByTime(5000);
-  emitStatus(name, 200);
-  expect(flow.getSnapshot()).toMatchObject({ phase: "talking", tone: null, answeredAt: performance.now() });
-  expect(getShownText()).toBe("Connected");
-});
+  ["CALLOUT", 183, callout, undefined],
+  ["FREE_CALL", 180, outgoingFreeCall, undefined],
+  ["FREE_CALL", 180, outgoingFreeCall, videoCall],
+] as const)(
+  "a %s rings, and the ringing tone ends with the answer",
+  async (name, ringing, callData, kind) => {
+    const { flow, emitStatus, getShownText } = createFlow(callData, kind);
+    flow.start();
+    expect(getShownText()).toBe("Connecting...");
+    await flushPromises();
+    emitStatus(name, ringing);
+    expect([flow.getSnapshot().tone, getShownText()]).toEqual(["ringingOut", "Ringing..."]);
+    jest.advanceTimersByTime(5000);
+    emitStatus(name, 200);
+    expect(flow.getSnapshot()).toMatchObject({ phase: "talking", tone: null, answeredAt: performance.now() });
+    expect(getShownText()).toBe("Connected");
+  },
+);
 
 test.each<
   [string, Parameters<typeof createFlow>, presses: ("answer" | "reject" | "stop")[], operations: string[]]
@@ -222,6 +226,8 @@ test("a video call shows both videos, and switches microphone and cameras separa
     ...[audioOff, videoOn],
     "switchCameraType {}",
   ]);
+  flow.stop();
+  expect(flow.getSnapshot()).toMatchObject({ remoteStream: null, localStream: null });
 });
 
 test("a paid call that the user ends while its tags are loading is never dialled", async () => {

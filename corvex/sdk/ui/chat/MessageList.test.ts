@@ -231,11 +231,23 @@ test("the status of an own message never goes back, and a failed message stays",
   const { emit, shown } = openChat({ waiting: [createMessage(1, me, failed)] });
   emit("EVENT_NAME_ON_NEW_MESSAGE_RETURN", createMessage(2, me, sending));
   const report = { ...chat, senderId: 7, receiverId: me, msgId: 2 };
+  // A message in another chat can have the same id, if the user has sent it from another device.
+  emit("EVENT_NAME_ON_MESSAGE_STATUS_CHANGED", { ...report, chatId: 8, messageStatus: seen });
+  expect(shown()).toEqual(["3:2:0", "3:1:-1"]);
   emit("EVENT_NAME_ON_MESSAGE_STATUS_CHANGED", { ...report, messageStatus: seen });
   emit("EVENT_NAME_ON_MESSAGE_STATUS_CHANGED", { ...report, messageStatus: sent });
   emit("EVENT_NAME_ON_NEW_MESSAGE_RETURN", createMessage(2, me, failed));
   await flushPromises();
   expect(shown()).toEqual(["3:2:3", "3:1:-1"]);
+});
+
+test("pictures that are sent together stay in their order", async () => {
+  const { emit, shown } = openChat({});
+  for (const msgId of [1, 2, 3]) {
+    emit("EVENT_NAME_ON_NEW_MESSAGE_RETURN", { ...createMessage(msgId, me, sending), created: 9 });
+  }
+  await flushPromises();
+  expect(shown()).toEqual(["3:3:0", "3:2:0", "3:1:0"]);
 });
 
 test("after a reconnect the loaded messages stay, and only the missed ones are loaded", async () => {

@@ -13,6 +13,8 @@ jest.mock("kit/platform/files/SketchPicture", () => {
   return { SketchPicture };
 });
 
+const discardQuestion = "Are you sure to discard drawed sketch?";
+
 test("a drawing has all strokes of each pen except the undone one, and Back asks before it discards the drawing", async () => {
   // The host application does not accept the drawing, so it stays open.
   const onImageBase64StringGenerated = jest.fn(() => false);
@@ -47,6 +49,24 @@ test("a drawing has all strokes of each pen except the undone one, and Back asks
   ]);
   await pressButton("Back");
   expect(sdk.getSnapshot().navigation).toHaveLength(1);
-  expect(await confirmDialog()).toBe("Are you sure to discard drawed sketch?");
+  expect(await confirmDialog()).toBe(discardQuestion);
+  expect(sdk.getSnapshot().navigation).toEqual([]);
+});
+
+test.each([
+  ["an empty drawing", [], ""],
+  ["a drawing, once the user has confirmed it,", ["responderGrant", "responderRelease"], discardQuestion],
+])("a notification closes %s and opens its target", async (_, touches, question) => {
+  const sdk = openSdk();
+  const openTarget = jest.fn();
+  await perform(() => sdk.showSketchDrawing({ onImageBase64StringGenerated: () => true }));
+  const nativeEvent = { locationX: 0, locationY: 0 };
+  for (const touch of touches) {
+    await perform(() => fireEvent(screen.getByLabelText("Drawing area"), touch, { nativeEvent }));
+  }
+  await perform(() => sdk.leaveGuards.leave(openTarget));
+  expect(openTarget).toHaveBeenCalledTimes(question ? 0 : 1);
+  expect(await confirmDialog()).toBe(question);
+  expect(openTarget).toHaveBeenCalledTimes(1);
   expect(sdk.getSnapshot().navigation).toEqual([]);
 });

@@ -117,7 +117,7 @@ test.each<[option: string, steps: () => Promise<void>, sent: (Partial<ContentByK
       async () => {
         fireEvent.changeText(screen.getByLabelText("Address"), "Tầng 3");
         // The user moves the map and moves it back.
-        await moveMap(0, 90, 0);
+        await moveMap(50, 140, 50);
         await advanceTime(1000);
         await pressButton("Send");
       },
