@@ -107,6 +107,40 @@ test.each<[string, number, unknown, SendRequest, string]>([
   await expect(sendRequest(core, undefined as never)).rejects.toEqual(error);
 });
 
+test.each<[string, number, SendRequest]>([
+  [
+    "create a group",
+    serviceTypes.GROUP_CREATE,
+    (core) => core.createGroup({ type: 0, name: "a", memberIds: [51002] }),
+  ],
+  [
+    "invite a user",
+    serviceTypes.GROUP_INVITE,
+    (core) => core.inviteGroup({ groupId: 12, inviteIds: [51002] }),
+  ],
+  ["remove a member", serviceTypes.GROUP_LEAVE, (core) => core.leaveGroup({ groupId: 12, leaveId: 51002 })],
+  ["rename a group", serviceTypes.GROUP_RENAME, (core) => core.renameGroup({ groupId: 12, newName: "a" })],
+  [
+    "change the admin",
+    serviceTypes.GROUP_CHANGE_ADMIN,
+    (core) => core.changeAdminGroup({ groupId: 12, newAdminId: 51002 }),
+  ],
+  ["delete a conversation", serviceTypes.CONVERSATION_DELETE, (core) => core.deleteConversation(chat)],
+  [
+    "cancel a message",
+    serviceTypes.MESSAGE_STATUS_CHANGE_CANCELLED_WITH_USER,
+    (core) => core.changeMessageStatus({ ...chat, messageSenderId: 51001, messageStatus: 6, msgId: 1 }),
+  ],
+])("a request to %s fails if the server rejects it", async (_, service, sendRequest) => {
+  const { core } = await connect("u1001");
+  // The server returns the fields of the request, too.
+  await control("faults", { service, refuse: 9 });
+  await expect(sendRequest(core, undefined as never)).rejects.toMatchObject({
+    code: "ERR_UNEXPECTED_RECEIVED_DATA",
+    message: expect.stringContaining("Server response with error"),
+  });
+});
+
 const person = { userId: 7, fullname: "Phạm Hoài Nam", lastVisitDate: 1_700_000_000 };
 const callLog = { callId: 3, tags: "job 7", duration: 65, recordTime: 1_700_000_000_000, callType: 2 };
 
@@ -364,8 +398,7 @@ test("malformed packets and rejected messages are ignored, and the next valid pa
 
 test("sent messages have the server's time, even if the device's clock is wrong", async () => {
   const linh = await connect("u1001");
-  for (const aheadMs of [300_000, -300_000]) {
-    const time = Date.now() - aheadMs;
+  const expectServerTime = async (time: number) => {
     await sendFromServer(linh, serviceTypes.MESSAGE_HAS_NEW_WITH_USER_TYPE_TEXT, {
       from: 9,
       msgId: 1,
@@ -374,5 +407,11 @@ test("sent messages have the server's time, even if the device's clock is wrong"
     });
     const { created } = await linh.core.newMessage({ ...chat, text: "a" });
     expect(Math.abs(created - time)).toBeLessThan(5000);
-  }
+  };
+  await expectServerTime(Date.now() - 300_000);
+  await expectServerTime(Date.now() + 300_000);
+  // During a connection, a message with an earlier time counts as delayed. After a reconnect, its time is used.
+  await linh.core.disconnect();
+  await linh.core.reconnect();
+  await expectServerTime(Date.now());
 });

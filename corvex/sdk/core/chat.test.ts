@@ -174,6 +174,13 @@ test("message lists have pages, and file lists are complete", async () => {
   expect((await linh.core.getModifiedMessages({ ...chat, page: 1, lastCreated })).list).toEqual([]);
 });
 
+test("a list of users is complete, even if the server sends it in several packets", async () => {
+  const { core } = await connect("u1001");
+  const corVexUserIds = Array.from({ length: 45 }, (_, index) => `u${index}`);
+  const { list } = await core.getUsersInformation({ corVexUserIds });
+  expect(list.map((user) => user.corVexUserId).sort()).toEqual(corVexUserIds.sort());
+});
+
 test("simultaneous requests get their own responses, in whatever order these arrive", async () => {
   const linh = await connect("u1001");
   const createChat = async (text: string) => {
@@ -184,6 +191,7 @@ test("simultaneous requests get their own responses, in whatever order these arr
   const chats = [await createChat("một"), await createChat("hai")];
   await control("faults", { service: serviceTypes.MESSAGE_GET_LIST_MODIFIED, delay: 100, count: 1 });
   await control("faults", { service: serviceTypes.USER_GET_INFO_BY_IDS, delay: 100, count: 1 });
+  await control("faults", { service: serviceTypes.GROUP_GET_DETAILS, delay: 100, count: 1 });
   const lastCreated = Date.now() + 1000;
   const pages = await Promise.all(
     chats.map((chat) => linh.core.getModifiedMessages({ ...chat, lastCreated })),
@@ -191,6 +199,8 @@ test("simultaneous requests get their own responses, in whatever order these arr
   expect(pages.map(({ list }) => list[0]?.text)).toEqual(["một", "hai"]);
   const userRequests = [51002, 51001].map((id) => linh.core.getUsersInformation({ userIds: [id] }));
   expect((await Promise.all(userRequests)).map(({ list }) => list[0]?.userId)).toEqual([51002, 51001]);
+  const groups = await Promise.all(chats.map(({ chatId }) => linh.core.getDetailsGroup({ groupId: chatId })));
+  expect(groups.map(({ name }) => name)).toEqual(["một", "hai"]);
 });
 
 test("members are notified when a group is created or changed and when a member leaves", async () => {
