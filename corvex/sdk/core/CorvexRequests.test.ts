@@ -46,6 +46,8 @@ test.each<InvalidParamsCase>([
   ],
   ["getStickersList", { isDefault: "yes" }, "isDefault must be boolean"],
   ["startFreeCall", { mediaType: 1, toUserId: 0 }, "toUserId cannot has value 0"],
+  ["startFreeCall", { mediaType: 3, toUserId: 7 }, "mediaType must be only 1, 2"],
+  ["startCallout", {}, "toPhoneNumber is required"],
 ])("%s rejects %j", async (operation, params, message) => {
   const { core } = create("u1001");
   const error = { code: "ERR_UNEXPECTED_SEND_DATA", message };

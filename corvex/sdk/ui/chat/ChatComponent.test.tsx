@@ -169,6 +169,8 @@ test("a press opens the link, the picture or the author of a message, and plays 
   expect(await confirmDialog()).toBe("Can't open link");
   // All players in tests are the same object. The player of the video pauses when the sound starts.
   const player = createVideoPlayer(null);
+  const isVideo = ({ type }: { type: unknown }) => type === "VideoView";
+  expect(screen.root.find(isVideo).props.player).toBe(player);
   const [play, pause] = [jest.spyOn(player, "play"), jest.spyOn(player, "pause")];
   await pressButton("Play: Gọi.m4a");
   expect([play, pause].map(({ mock }) => mock.calls.length)).toEqual([1, 1]);
