@@ -3,6 +3,7 @@ import { fireEvent, screen, within } from "@testing-library/react-native";
 import { RouteNames } from "../../../constants/RouteNames";
 import { renderScreen } from "../../../testing/renderScreen";
 import { prepareSandbox } from "../../../testing/sandbox";
+import { CallCallCenterScreen } from "./CallCallCenterScreen";
 import { CallCenterCallsList } from "./CallCenterCallsList";
 
 const sandbox = prepareSandbox();
@@ -51,4 +52,15 @@ test("each call shows its numbers, agent and time, and a press opens the screen 
       { toPhoneNumber },
     ]),
   );
+});
+
+test("the log shows the missed calls first, and all calls after a press on All", async () => {
+  renderScreen(<CallCallCenterScreen />, await sandbox.login("linh"));
+  const getOutcomes = async () => {
+    const icons = await screen.findAllByLabelText(/^(Miss calls|Success|Not answer|Reject)$/);
+    return new Set(icons.map(({ props }) => props.accessibilityLabel));
+  };
+  expect(await getOutcomes()).toEqual(new Set(["Miss calls"]));
+  fireEvent.press(screen.getByRole("tab", { name: "All" }));
+  expect(await getOutcomes()).toContain("Success");
 });
