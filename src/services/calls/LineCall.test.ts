@@ -169,9 +169,11 @@ test("leaving the screen retries the hang-up until it succeeds, and only then un
   expect([isCalling(call.getSnapshot()), callLock.isTaken]).toEqual([false, true]);
   await advanceSeconds(2);
   expect(line.hangupCallout).toHaveBeenCalledTimes(2);
-  // This call is ignored, because the screen has lost the focus.
+  // Without the focus, the screen can neither place nor receive calls.
   await dial(call);
   expect(line.startCallout).toHaveBeenCalledTimes(1);
+  expect(ring({ line, call })).toBe(false);
+  expect(line.declineCallin).toHaveBeenCalledTimes(1);
 });
 
 describe("an incoming call", () => {
