@@ -115,7 +115,7 @@ describe("an operation", () => {
     expect(written).not.toMatch(/very secret|token-/);
   });
 
-  test("does not call a listener that another one has just removed", () => {
+  test("calls all listeners, except one that another one has just removed", () => {
     const { core } = setUp();
     const calls: string[] = [];
     const name = "EVENT_NAME_ON_IS_READY_DONE";
@@ -134,6 +134,8 @@ describe("an operation", () => {
     });
     core.isReady().catch(() => {});
     expect(calls).toEqual(["first"]);
+    core.isReady().catch(() => {});
+    expect(calls).toEqual(["first", "first"]);
   });
 });
 
