@@ -118,13 +118,16 @@ test("after a failed Answer or Stop, an error message appears, and the next pres
   expect(showAlert).toHaveBeenCalledTimes(3);
 });
 
-test("after the server has rejected a ticket, the agent can take the next call or leave", async () => {
+test("after the server has rejected a ticket, but not after a lost connection, the agent can take the next call or leave", async () => {
   const { line, goBack, ringAgain } = await completeCall();
+  await sandbox.control("faults", { path: "/tickets", disconnect: true, count: 1 });
+  await submitTicket();
+  await waitFor(() => expect(getLastAlert()).toBe("Create ticket fail. Please try again later"));
   await press("Back");
   expect(getLastAlert()).toBe("You can't not exit while the form is unfilled");
 
   await sandbox.control("faults", { path: "/tickets", status: 400, count: 1 });
-  await submitTicket();
+  await press("Submit");
   await waitFor(() => expect(getLastAlert()).toBe("Create ticket fail. Please try again later"));
 
   ringAgain("in-2");
@@ -302,6 +305,7 @@ test("a waiting call can be rejected, with its own confirmation and error messag
   expect(getLastAlert()).toBe("CALL_CENTER_CALLIN_ERROR_CALL_PENDING_REJECT_TEXT");
 
   ringAgain("in-3");
+  screen.getByText(/^Call from Anonymous/);
   await press("Reject");
   await pressAlertButton("OK");
   expect(line.stateControls.onCall).toBe(false);
