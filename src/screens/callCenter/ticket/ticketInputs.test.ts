@@ -50,6 +50,7 @@ test.each<[string, TicketAttribute, unknown, boolean]>([
   ["an address without its ward", attribute("addressbox"), { ...address, ward: "" }, false],
   ["an address without its district", attribute("addressbox"), { ...address, district: "" }, false],
   ["a whole address", attribute("addressbox"), address, true],
+  ["an address that is stored as null", attribute("addressbox"), null, false],
   ["an appointment without notes", attribute("appointment"), { date: "2027-01-02", time: "09:30" }, false],
   ["an inactive attribute", attribute("text", { active: 0 }), undefined, true],
   ["an unknown type", attribute("map"), undefined, true],
