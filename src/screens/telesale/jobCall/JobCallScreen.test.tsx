@@ -111,9 +111,11 @@ test.each([
   [109, "Job not available", 0, ["company_17"]],
   [999, "No job available", 0, []],
 ])(
-  "job %d cannot be called: %s. The agent can ask the company",
+  "after a lost connection, a retry shows why job %d cannot be called: %s. The agent can ask the company",
   async (jobId, reason, requests, chatUsers) => {
+    await sandbox.control("faults", { path: `/jobs/${jobId}`, disconnect: true, count: 1 });
     const { instances } = await open(jobId);
+    fireEvent.press(await screen.findByRole("button", { name: "Try again" }));
     await screen.findByText(reason);
     expect(await sandbox.received(`/jobs/${jobId}/contacts`)).toHaveLength(requests);
     expect(alerts).not.toHaveBeenCalled();
