@@ -143,6 +143,14 @@ test("if the list of posts cannot be loaded, a new post is sent, but a post with
   for (const { query } of await sandbox.received("/feed/getfeeds")) {
     expect(Number(query.t)).toBeGreaterThan(inAnHour);
   }
+
+  // If all requests are lost, the earlier post with the same text is not taken for the new one.
+  for (const path of ["/feed/getfeeds", "/feed/newfeed"]) {
+    await sandbox.control("faults", { path, disconnect: true, count: 1 });
+  }
+  share("Hẹn <mai> nhé");
+  await waitForAlert();
+  expect(onNewFeed).toHaveBeenCalledTimes(2);
 });
 
 test("a post that is stored after its form was closed is added to the lists, and `onNewFeed` does not run", async () => {
@@ -390,11 +398,19 @@ function PostScreen({ sdk }: { sdk: TesselSdk }) {
   );
 }
 
-test("a failed request shows an error and can be retried, and another post replaces the shown one", async () => {
+test("a failed request shows an error and can be retried, an empty list can be pulled down, and another post replaces the shown one", async () => {
   await sandbox.control("faults", { path: "/feed/getfeeds", reply: { success: false }, count: 1 });
   await renderFeed((sdk) => sdk.renderFeedsListComponent({ onFeedPressed: jest.fn() }));
   expect(await screen.findByText("Something went wrong. Please try again later.")).toBeTruthy();
   press("Try again");
+  expect(await screen.findByText(/Chị nhớ giọng Linh liền/)).toBeTruthy();
+  screen.unmount();
+
+  const noPosts = { success: true, feeds: [], lastpost: null };
+  await sandbox.control("faults", { path: "/feed/getfeeds", reply: noPosts, count: 1 });
+  await renderFeed((sdk) => sdk.renderFeedsListComponent({ onFeedPressed: jest.fn() }));
+  await screen.findByText("No feed");
+  act(() => screen.UNSAFE_getByType(RefreshControl).props.onRefresh());
   expect(await screen.findByText(/Chị nhớ giọng Linh liền/)).toBeTruthy();
   screen.unmount();
 
