@@ -2,6 +2,7 @@ import { callAudio } from "kit/platform/call/callAudio";
 import { callLock } from "kit/platform/call/callLock";
 import { network } from "kit/platform/device/network";
 import { PermissionsAndroid } from "react-native";
+import { PermissionHelper } from "../../../../helpers/PermissionHelper";
 import { SizeFormatter } from "../../../../helpers/SizeFormatter";
 import { TextTables } from "../../../../languages/TextTables";
 import { getCheckMessage } from "./checkMessages";
@@ -68,17 +69,17 @@ async function check(seconds = 5) {
   const stop = checks.start();
   cleanups.push(stop);
   await jest.advanceTimersByTimeAsync(seconds * 1000);
-  /** The type and the message of a check's result. */
+  /** The type and the message of a check's result; null if the check has not started. */
   const shownResult = (name: CheckName) => {
-    const result = checks.getSnapshot().results[name] ?? { type: "checking" };
-    return [result.type, getCheckMessage(TextTables.en, name, result).message];
+    const result = checks.getSnapshot().results[name];
+    return result ? [result.type, getCheckMessage(TextTables.en, name, result).message] : null;
   };
   return { checks, stop, shownResult };
 }
 
 test("the agent can continue after all checks have passed", async () => {
   const { checks, shownResult } = await check();
-  expect(checkNames.map((name) => shownResult(name)[0])).toEqual(["pass", "pass", "pass", "pass", "pass"]);
+  expect(checkNames.map((name) => shownResult(name)?.[0])).toEqual(["pass", "pass", "pass", "pass", "pass"]);
   expect(checks.getSnapshot().showButtons).toBe(true);
   expect(allowsContinue(checks.getSnapshot())).toBe(true);
 });
@@ -157,6 +158,22 @@ test("Retry reconnects the telephone line, and reports an error after a timeout"
   await jest.advanceTimersByTimeAsync(1000);
   expect(allowsContinue(checks.getSnapshot())).toBe(true);
   expect(jest.getTimerCount()).toBe(0);
+});
+
+test.each([
+  ["network", "checkNetwork", () => jest.mocked(network.getType)],
+  ["location permission", "checkLocation", () => jest.spyOn(PermissionHelper, "checkLocationPermission")],
+  [
+    "microphone permission",
+    "checkMicrophone",
+    () => jest.spyOn(PermissionHelper, "checkMicrophonePermission"),
+  ],
+  ["headset", "checkHeadSet", () => jest.mocked(callAudio.isHeadsetPluggedIn)],
+] as const)("while the %s is being checked, there is no result yet", async (_, name, getCheck) => {
+  getCheck().mockReturnValue(new Promise<never>(() => {}));
+  const { checks, shownResult } = await check();
+  expect(shownResult(name)).toEqual(["checking", "Checking..."]);
+  expect(checks.getSnapshot().showButtons).toBe(false);
 });
 
 test("on Android, an agent who has denied the location permission cannot continue", async () => {
