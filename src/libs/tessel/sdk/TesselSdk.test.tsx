@@ -144,12 +144,16 @@ test("if the list of posts cannot be loaded, a new post is sent, but a post with
     expect(Number(query.t)).toBeGreaterThan(inAnHour);
   }
 
-  // If all requests are lost, the earlier post with the same text is not taken for the new one.
-  for (const path of ["/feed/getfeeds", "/feed/newfeed"]) {
-    await sandbox.control("faults", { path, disconnect: true, count: 1 });
+  // An earlier post is not taken for one that the service has not received.
+  for (const [listFault, content] of [
+    [{ disconnect: true }, "Hẹn <mai> nhé"],
+    [{ reply: { success: false } }, "Hẹn tuần sau"],
+  ] as const) {
+    await sandbox.control("faults", { path: "/feed/getfeeds", ...listFault, count: 1 });
+    await sandbox.control("faults", { path: "/feed/newfeed", disconnect: true, count: 1 });
+    share(content);
+    await waitForAlert();
   }
-  share("Hẹn <mai> nhé");
-  await waitForAlert();
   expect(onNewFeed).toHaveBeenCalledTimes(2);
 });
 
