@@ -132,9 +132,12 @@ test("the telephone line, the headset and the network are checked again after ch
 
   changeHeadset(false);
   expect(shownResult("checkHeadSet")).toEqual(["warning", "Unplugged"]);
+  // The device goes offline while the speed of its network is being measured.
+  changeNetwork();
+  await jest.advanceTimersByTimeAsync(500);
   jest.mocked(network.getType).mockResolvedValue("none");
   changeNetwork();
-  await jest.advanceTimersByTimeAsync(0);
+  await jest.advanceTimersByTimeAsync(5000);
   expect(allowsContinue(checks.getSnapshot())).toBe(false);
 });
 
