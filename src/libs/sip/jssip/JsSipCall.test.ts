@@ -205,3 +205,16 @@ test.each([
   expect(line.core.stateControls.onCall).toBe(true);
   expect(line.sip.calls[0]?.ending).toBeUndefined();
 });
+
+test("rejects a caller while the microphone opens for another call", async () => {
+  let allow = (_answer: unknown) => {};
+  line.media.permission = new Promise((resolve) => {
+    allow = resolve;
+  });
+  const start = line.dial(5);
+  line.sip.ring("1001", { number: "0901234567" });
+  await waitUntil("the caller is rejected", () => line.sip.calls[0]?.ending === "refused");
+  allow(true);
+  await start;
+  await line.waitForAudio();
+});
