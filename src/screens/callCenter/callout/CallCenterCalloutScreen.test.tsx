@@ -2,13 +2,13 @@ import { createStaticNavigation } from "@react-navigation/native";
 import { createNativeStackNavigator } from "@react-navigation/native-stack";
 import { act, fireEvent, screen, waitFor } from "@testing-library/react-native";
 import { RouteNames } from "../../../constants/RouteNames";
+import { emitKeyboardEvent } from "../../../testing/emitKeyboardEvent";
 import { renderScreen } from "../../../testing/renderScreen";
 import { ScriptedLine } from "../../../testing/ScriptedLine";
 import { prepareSandbox } from "../../../testing/sandbox";
 import {
   checkMicrophone,
   customer,
-  emitKeyboardEvent,
   getLastAlert,
   getPlayedTones,
   press,

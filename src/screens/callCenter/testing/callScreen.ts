@@ -1,7 +1,6 @@
 import { basename } from "node:path";
 import { act, fireEvent, screen } from "@testing-library/react-native";
 import { Alert } from "kit/layers/alert";
-import { type KeyboardEventData, KeyboardEvents } from "react-native-keyboard-controller";
 import { type Customer, createCustomers } from "../../../../sandbox/world/customers";
 import { PermissionHelper } from "../../../helpers/PermissionHelper";
 
@@ -31,13 +30,6 @@ export const getPlayedTones = () =>
 export async function press(name: string) {
   const button = await screen.findByRole("button", { name });
   await act(async () => fireEvent.press(button));
-}
-
-export function emitKeyboardEvent(event: "keyboardDidShow" | "keyboardDidHide") {
-  const listeners = jest.mocked(KeyboardEvents.addListener).mock.calls;
-  act(() => {
-    for (const [name, listener] of listeners) if (name === event) listener({} as KeyboardEventData);
-  });
 }
 
 /** Fills the required fields of the ticket form and submits it. */

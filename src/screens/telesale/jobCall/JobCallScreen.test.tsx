@@ -3,7 +3,6 @@ import { createNativeStackNavigator } from "@react-navigation/native-stack";
 import { act, fireEvent, screen, waitFor } from "@testing-library/react-native";
 import { Alert } from "kit/layers/alert";
 import { BackHandler, Dimensions } from "react-native";
-import { type KeyboardEventData, KeyboardEvents } from "react-native-keyboard-controller";
 import { WebView } from "react-native-webview";
 import type { AccountName } from "../../../../sandbox/accounts";
 import { logout } from "../../../api/authentication";
@@ -14,6 +13,7 @@ import { RouteNames } from "../../../constants/RouteNames";
 import { PhoneNumberHelper } from "../../../helpers/PhoneNumberHelper";
 import * as deviceFields from "../../../services/deviceFields";
 import { provideInstance } from "../../../services/waitForInstance";
+import { emitKeyboardEvent } from "../../../testing/emitKeyboardEvent";
 import { renderScreen } from "../../../testing/renderScreen";
 import { ScriptedLine } from "../../../testing/ScriptedLine";
 import { prepareSandbox } from "../../../testing/sandbox";
@@ -414,11 +414,6 @@ test("opening another screen ends the conversation, and its result can still be 
 test("while the keyboard is open, the contact is hidden, but not the call buttons", async () => {
   await open(101);
   await screen.findByText(/\(012X/);
-  const listeners = jest.mocked(KeyboardEvents.addListener).mock.calls;
-  const emitKeyboardEvent = (event: string) =>
-    act(() => {
-      for (const [name, listener] of listeners) if (name === event) listener({} as KeyboardEventData);
-    });
   emitKeyboardEvent("keyboardDidShow");
   expect(screen.queryByText(/\(012X/)).toBeNull();
   expect(button("Call")).toBeEnabled();
